@@ -1,0 +1,17 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vitest/config'
+import { demo } from './demo/in-vite.ts'
+import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
+
+export default defineConfig({
+  plugins: [vue({ template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }), demo()],
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  css: { postcss: { plugins: [rpxInStyles()] } },
+  test: {
+    projects: [
+      { extends: true, test: { name: 'unit', environment: 'happy-dom', include: ['{src,demo,scripts}/**/*.test.ts'] } },
+      { extends: true, test: { name: 'browser', environment: 'node', include: ['tests/**/*.test.ts'] } },
+    ],
+  },
+})
