@@ -1,0 +1,28 @@
+/** Tells whether a value of a command's data has the type that the command takes. */
+export type Check<Type> = (value: unknown) => value is Type
+
+export const text = (value: unknown) => typeof value === 'string'
+export const number = (value: unknown) => typeof value === 'number'
+export const textOrNumber = (value: unknown) => text(value) || number(value)
+export const onOff = (value: unknown): value is 0 | 1 => value === 0 || value === 1
+export const record = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export const optional =
+  <Type>(check: Check<Type>) =>
+  (value: unknown): value is Type | undefined =>
+    value === undefined || check(value)
+
+export const listOf =
+  <Type>(check: Check<Type>) =>
+  (value: unknown): value is Type[] =>
+    Array.isArray(value) && value.every((entry) => check(entry))
+
+export type Fields = Record<string, Check<unknown>>
+export type Checked<Shape extends Fields> = {
+  [Name in keyof Shape]: Shape[Name] extends Check<infer Type> ? Type : never
+}
+
+/** The first field whose value has a wrong type, if there is one. */
+export const wrongField = (data: Record<string, unknown>, fields: Fields) =>
+  Object.keys(fields).find((name) => !fields[name]!(data[name]))

@@ -1,0 +1,12 @@
+export const answers = {
+  // The question page shows what follows the comma.
+  answer_bonus_time: '提问者将在悬赏结束前选出赏金获得者，悬赏将于{1}结束',
+  feed_sure_delete: '删除后不能恢复，确定删除吗？',
+  forum_question_cant_delete: '已经有人受邀回答，暂时不能删除',
+  feed_no_more_comment: '没有更多评论了',
+  video_share_wechat_content: '这条视频挺有用，分享给你看看',
+
+  // On the picture of a shared answer
+  logo: 'Velmora',
+  look_on_save_pic: '长按识别二维码，查看完整回答',
+}

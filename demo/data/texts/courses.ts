@@ -1,0 +1,11 @@
+export const courses = {
+  // Shares: {1} the app's name
+  share_wechat_app: '{1}好不好？听听家长们怎么说',
+  share_wechat_app2: '{1}适合孩子吗？一起来看看',
+  share_wechat_app3: '{1}的讨论区，家长们正在聊',
+  share_wechat_app_summary: '{1}，点开看课程和真实点评',
+
+  // The course elements of an app: {1} its name, or their number
+  share_app_data_title: '{1}的课程，都教些什么',
+  share_app_data_content: '整理了{1}项课程要素，一张表看明白',
+}

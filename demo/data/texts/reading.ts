@@ -1,0 +1,4 @@
+export const reading = {
+  article_associate_title: '相关内容',
+  feed_no_edit: '内容已被推荐，不能再修改了',
+}

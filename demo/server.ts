@@ -1,0 +1,72 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import './account.ts'
+import './activities.ts'
+import './areas.ts'
+import './distributor.ts'
+import './login.ts'
+import './mall.ts'
+import './notices.ts'
+import './schools.ts'
+import './search.ts'
+import './settings.ts'
+import './shell.ts'
+import './social.ts'
+import './threads.ts'
+import './wechat.ts'
+import { ads } from './ads.ts'
+import { answer } from './commands.ts'
+import { content } from './content.ts'
+import { shortLinks } from './links.ts'
+import { posters } from './posters.ts'
+import { switches, troubled } from './switches.ts'
+import { uploaded, uploads } from './uploads.ts'
+import { videos } from './videos.ts'
+
+const NEWEST_RESOURCES = 53
+
+export const server = new Hono()
+server.use(cors())
+server.route('/demo', switches)
+server.route('/demo/s', shortLinks)
+server.route('/demo/video', videos)
+server.use(troubled)
+
+server.get('/ver_check', (context) => {
+  const { origin } = new URL(context.req.url)
+  return context.json({
+    url_api: `${origin}/api`,
+    url_upload: `${origin}/upload`,
+    url_cdn: `${origin}/cdn`,
+    h5_root: origin,
+    json_version: '1',
+    is_ios_review: 0,
+  })
+})
+
+server.post('/cmd_get_version_info', (context) =>
+  context.json({
+    retcode: 0,
+    body: {
+      is_there_new_version: 0,
+      is_force_update: 0,
+      update_url: '',
+      resource_latest_version: NEWEST_RESOURCES,
+      resource_update_url: '',
+    },
+  }),
+)
+
+server.post('/api/:path', async (context) => {
+  const path = context.req.param('path')
+  const reply = answer(path, await context.req.json().catch(() => null))
+  if (reply) return context.json(reply)
+  console.warn(`[demo] nobody answers ${path}`)
+  return context.json({ error: `Nobody answers ${path}` }, 404)
+})
+
+server.route('/upload', posters)
+server.route('/upload', uploads)
+server.route('/cdn', uploaded)
+server.route('/cdn', ads)
+server.route('/cdn', content)

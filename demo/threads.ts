@@ -1,0 +1,205 @@
+import { command } from '../src/core/command.ts'
+import { errorCode } from '../src/core/errorCode.ts'
+import { eFollowArticleType, eOperationType, newThreadType } from '../src/core/util/enums.ts'
+import { blocksOf, picturesOf } from './blocks.ts'
+import { number, text, textOrNumber } from './check.ts'
+import { fail, on } from './commands.ts'
+import { type Article, articles } from './data/articles.ts'
+import { comments } from './data/comments.ts'
+import { pageOf } from './paging.ts'
+import { authorInfo, countOf, relations } from './social.ts'
+import { kept } from './store.ts'
+import { allUsers, isCast, type User, userById } from './users.ts'
+
+interface Thread extends Article {
+  timestamp: number
+  deleted?: boolean
+}
+
+const HOUR = 3600
+const MUCH_LIKED = 1000
+
+const threads = kept('threads', (): Thread[] => {
+  const now = Math.floor(Date.now() / 1000)
+  return articles.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
+})
+
+/** The thread, unless it was deleted: then the command ends. */
+function existing(id: string): Thread {
+  const thread = threads().find((entry) => entry.id === id) ?? fail(errorCode.ERR_THREAD_NOT_EXIST)
+  return thread.deleted ? fail(errorCode.ERR_TARGET_DELETED) : thread
+}
+
+/** Newest first, without what the viewer doesn't want to see. */
+function threadsFor(viewer: User): Thread[] {
+  const { blocked, hidden } = relations(viewer.uid)
+  return threads().filter(({ id, by, deleted }) => !deleted && !blocked.has(by) && !hidden.has(id))
+}
+
+const common = (thread: Thread) => ({
+  title: thread.title,
+  type: newThreadType.DEFAULT,
+  timestamp: thread.timestamp,
+  author_info: authorInfo(userById(thread.by)!),
+  recommend: Number(thread.likes > MUCH_LIKED),
+  tag_dist: [thread.channel],
+  tag_school: thread.schools ?? [],
+  ...thread.more,
+})
+
+function threadInfo(thread: Thread, viewer: User) {
+  const { likes, collects, follows } = relations(viewer.uid)
+  return {
+    ...common(thread),
+    threadId: thread.id,
+    content_html: JSON.stringify(blocksOf(thread)),
+    thumbnails: picturesOf(thread),
+    last_reply_ts: thread.timestamp + 300,
+    comments: thread.comments,
+    likes: thread.likes + countOf('likes', thread.id),
+    collect: countOf('collects', thread.id),
+    is_self_like: Number(likes.has(thread.id)),
+    is_follow: Number(follows.has(thread.by)),
+    is_collect: Number(collects.has(thread.id)),
+    source_type: eFollowArticleType.defaultType as number,
+  }
+}
+
+function threadDetail(thread: Thread, viewer: User) {
+  const { likes, collects, follows } = relations(viewer.uid)
+  return {
+    ...common(thread),
+    contentHtml: JSON.stringify(blocksOf(thread)),
+    source: '',
+    category: thread.channel,
+    like_count: thread.likes + countOf('likes', thread.id),
+    collect_count: countOf('collects', thread.id),
+    comment_count: thread.comments,
+    is_like: Number(likes.has(thread.id)),
+    is_focus: Number(follows.has(thread.by)),
+    is_collect: Number(collects.has(thread.id)),
+    items: [],
+    circle_list: [],
+    tag_area: [],
+  }
+}
+
+function threadList(list: Thread[], anchor: string, viewer: User) {
+  const page = pageOf(list, anchor)
+  return { anchor: page.anchor, threads_list: page.entries.map((thread) => threadInfo(thread, viewer)) }
+}
+
+/** How much a user has published, as a profile counts it. */
+export function workCounts(uid: string) {
+  const own = threads().filter(({ by, deleted }) => by === uid && !deleted)
+  const count = (type: number) => own.filter(({ more }) => (more?.type ?? newThreadType.DEFAULT) === type).length
+  return {
+    count_thread: count(newThreadType.DEFAULT),
+    count_video_thread: count(newThreadType.VIDEO),
+    count_diary_book: count(newThreadType.DIARY),
+    count_answer: count(newThreadType.answer),
+  }
+}
+
+const QUESTIONS = 3
+const ESSENCE = 4
+const RECOMMENDED = '0'
+
+on(
+  command.getViewInfoList,
+  { takes: { category: textOrNumber, anchor: text, sort_type: number } },
+  ({ data, user }) => {
+    const category = String(data.category)
+    const list = threadsFor(user)
+      .filter(({ channel }) => category === RECOMMENDED || category === String(channel))
+      .filter(({ id }) => data.sort_type !== QUESTIONS || id.startsWith('q'))
+      .filter(({ likes }) => data.sort_type !== ESSENCE || likes > MUCH_LIKED)
+    const { anchor, threads_list } = threadList(list, data.anchor, user)
+    return { anchor, info_list: threads_list, is_finish: Number(anchor === '0') }
+  },
+)
+
+on(command.viewCate, { takes: { category: textOrNumber, anchor: text } }, ({ data, user }) =>
+  threadList(
+    threadsFor(user).filter(({ channel }) => String(channel) === String(data.category)),
+    data.anchor,
+    user,
+  ),
+)
+
+on(command.focusThreadList, { takes: { anchor: text } }, ({ data, user }) => {
+  const { follows } = relations(user.uid)
+  const list = threadsFor(user).filter(({ by }) => follows.has(by))
+  const { anchor, threads_list } = threadList(list, data.anchor, user)
+  return { anchor, threads_list: threads_list.map((entry) => ({ ...entry, source_type: eFollowArticleType.user })) }
+})
+
+const NEWS = 1
+
+for (const path of [command.getThreadsListByTag, command.getSchoolThreadsListByTag]) {
+  on(path, { takes: { tagId: textOrNumber, anchor: text, info_type: number } }, ({ data, user }) =>
+    threadList(
+      threadsFor(user)
+        .filter(({ schools }) => schools?.includes(Number(data.tagId)))
+        .filter(({ id }) => id.startsWith('f') === (data.info_type === NEWS)),
+      data.anchor,
+      user,
+    ),
+  )
+}
+
+on(command.viewThread, { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
+
+function commentsOf({ id, by, comments: count, timestamp }: Thread) {
+  const parents = allUsers().filter((user) => isCast(user.uid) && user.uid !== by)
+  return comments.slice(0, count).map((comment, index) => ({
+    commentId: `c-${id}-${index}`,
+    author_info: authorInfo(parents[(index * 7 + count) % parents.length]!),
+    contentHtml: JSON.stringify([{ type: 't_0', content: comment }]),
+    thumbnails: [],
+    timestamp: timestamp + (index + 1) * 25,
+    likes: (index * 13 + count) % 40,
+    replies: 0,
+  }))
+}
+
+on(command.viewCommentsList, { takes: { pageId: text, anchor: text, pageType: number } }, ({ data }) => {
+  const { entries, anchor } = pageOf(commentsOf(existing(data.pageId)), data.anchor)
+  return { comments_list: entries, anchor }
+})
+
+function remove(list: Thread[], user: User) {
+  if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)
+  for (const thread of list) thread.deleted = true
+}
+
+on(command.DeleteMyThread, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  remove([existing(data.id)], user)
+})
+
+on(command.answerDel, { auth: 1, takes: { answer_id: text } }, ({ data, user }) => {
+  remove([existing(data.answer_id)], user)
+})
+
+on(command.diaryBookDelete, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)
+  remove(entries, user)
+})
+
+/** Who is behind the id of a user, a thread or a comment. */
+function authorOf(id: string): string {
+  if (userById(id)) return id
+  const [, threadId] = /^c-(.*)-/.exec(id) ?? []
+  if (!threadId) return existing(id).by
+  const comment = commentsOf(existing(threadId)).find(({ commentId }) => commentId === id)
+  return comment?.author_info.uid ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
+}
+
+const REPORT = { type: number, id: text, operateType: number, operateSubType: number, otherReason: text }
+
+on(command.reportViolation, { takes: REPORT }, ({ data, user }) => {
+  const { blocked, hidden } = relations(user.uid)
+  if (data.operateType === eOperationType.dislike) hidden.add(data.id)
+  if (data.operateType === eOperationType.pullBlack) blocked.add(authorOf(data.id))
+  return { feedback_msg: '' }
+})
