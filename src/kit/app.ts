@@ -1,0 +1,110 @@
+import type { Query } from './pages/address'
+import { readAddress } from './pages/history'
+import { followKeyboard } from './pages/keyboard'
+import { startPages } from './pages/moves'
+import { findRoute } from './pages/registry'
+import { coverPages } from './pages/stack'
+
+export interface ShowOptions {
+  /** The page that a link opened the app with, as the link has it, without a leading "/" */
+  path: string | null
+  query: Query
+  scene: number
+}
+
+const launch = appEvent()
+const show = appEvent<[ShowOptions]>()
+const hide = appEvent()
+const resume = appEvent()
+const newIntent = appEvent()
+
+export const onAppLaunch = launch.on
+/** The app is in the foreground: at the start and after each return. */
+export const onAppShow = show.on
+export const onAppHide = hide.on
+/** The app is back in the foreground. */
+export const onAppResume = resume.on
+/** A link has opened the running app. */
+export const onNewIntent = newIntent.on
+
+/** Begins the life of the app, once it is mounted. */
+export function startApp() {
+  const { route, options } = readAddress()
+  const opened = { path: route || findRoute(''), query: options, scene: 1001 }
+  void startPages()
+  launch.send()
+  show.send(opened)
+  followForeground(opened)
+  followKeyboard()
+  // @ts-expect-error: the package, with which a mouse plays the finger, brings no types
+  if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
+}
+
+function followForeground(opened: ShowOptions) {
+  let uncover = () => {}
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) {
+      uncover = coverPages()
+      hide.send()
+    } else {
+      show.send(opened)
+      resume.send()
+      uncover()
+    }
+  })
+}
+
+function appEvent<Details extends unknown[] = []>() {
+  const listeners: ((...details: Details) => void)[] = []
+  return {
+    on: (listener: (...details: Details) => void) => void listeners.push(listener),
+    send: (...details: Details) => {
+      for (const listener of listeners) listener(...details)
+    },
+  }
+}
+
+let link = takeStartLink()
+let kind = kindOf(link)
+
+/** "?open=" before the "#" plays a link that starts the app. It goes from the address, so that a reload doesn't repeat it. */
+function takeStartLink() {
+  const address = new URL(location.href)
+  const text = address.searchParams.get('open') ?? ''
+  address.searchParams.delete('open')
+  if (text) history.replaceState(history.state, '', address)
+  return text
+}
+
+function kindOf(text: string): 'launcher' | 'scheme' | 'link' {
+  if (!text) return 'launcher'
+  return text.startsWith('http') ? 'link' : 'scheme'
+}
+
+/** The link that opened the app. It is handed out once. */
+export function launchArguments(): string {
+  const text = link
+  link = ''
+  return text
+}
+
+/** How the app was opened last */
+export const launchKind = () => kind
+
+// A host that runs the app in its web view reports a link with this event.
+addEventListener('newintent', (event) => {
+  link = String((event as CustomEvent).detail)
+  kind = kindOf(link)
+  newIntent.send()
+})
+
+const splash = () => document.getElementById('splash')
+
+export const isSplashShown = () => splash() !== null
+
+export const closeSplash = () => splash()?.remove()
+
+/** A browser can't close the app: it leaves for a page that says so and can open it again. */
+export const quitApp = () => location.replace(`${import.meta.env.BASE_URL}closed.html`)
+
+export const restartApp = () => location.replace(import.meta.env.BASE_URL)

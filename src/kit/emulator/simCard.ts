@@ -1,0 +1,11 @@
+import { readStorage, writeStorage } from '../storage'
+
+const KEY = 'emulator.simNumber'
+
+/** The number of the played phone's SIM card, which the one-click page lets the person change. */
+export const simNumber = () => readStorage<string>(KEY) || '13800000001'
+
+export const changeSimNumber = (phone: string) => writeStorage(KEY, phone)
+
+/** Before the one-click page was used once, the carrier offers nothing by itself. */
+export const isSimKnown = () => readStorage(KEY) !== ''

@@ -1,0 +1,102 @@
+import { fileSource, readFile, temporaryPath } from '../files'
+import { chooseFiles, savePicture } from '../media'
+import { type NativeReply, reportNativeEvent } from '../native'
+import { withTimeLimit } from '../timeLimit'
+
+interface Limits {
+  /** Seconds */
+  minSec: number
+  maxSec: number
+  /** Megabytes */
+  maxSize: number
+}
+
+interface LocalVideo {
+  id: string
+  data: string
+  displayName: string
+  title: string
+  /** Milliseconds */
+  duration: number
+}
+
+const MEGABYTE = 1024 * 1024
+
+/** A phone lists all its videos; a browser lets the person choose some. Their thumbnails follow one by one. */
+export async function getVideoList({ minSec, maxSec, maxSize }: Limits, reply: NativeReply) {
+  const files = await chooseFiles({ accept: 'video/*', multiple: true })
+  const described = await Promise.allSettled(files.filter(({ size }) => size <= maxSize * MEGABYTE).map(describe))
+  const videos = described
+    .flatMap((video) => (video.status === 'fulfilled' ? video.value : []))
+    .filter(({ duration }) => duration >= minSec * 1000 && duration <= maxSec * 1000)
+  reply(JSON.stringify(videos))
+  for (const video of videos) {
+    const [thumbnailData] = await frames(video.data, 1)
+    reportNativeEvent('get_video_list_cover', JSON.stringify({ ...video, thumbnailData }))
+  }
+}
+
+async function describe(file: File): Promise<LocalVideo> {
+  const data = temporaryPath(file, file.name)
+  const { duration } = await openVideo(data)
+  const title = file.name.replace(/\.\w+$/, '')
+  return { id: data, data, displayName: file.name, title, duration: Math.round(duration * 1000) }
+}
+
+export async function getVideoCovers(
+  { viedoPath, frames: count }: { viedoPath: string; frames: number },
+  reply: NativeReply,
+) {
+  reply(JSON.stringify(await frames(viedoPath, count).catch(() => [])))
+}
+
+/** Still pictures from all over a video. */
+async function frames(path: string, count: number): Promise<string[]> {
+  const video = await openVideo(path)
+  const pictures: string[] = []
+  for (let i = 0; i < count; i++) {
+    video.currentTime = (video.duration * (i + 0.5)) / count
+    await happened(video, 'seeked')
+    pictures.push(await savePicture(video, video.videoWidth, video.videoHeight))
+  }
+  return pictures
+}
+
+async function openVideo(path: string): Promise<HTMLVideoElement> {
+  const video = document.createElement('video')
+  Object.assign(video, { src: await fileSource(path), preload: 'auto', muted: true, crossOrigin: 'anonymous' })
+  await happened(video, 'loadeddata')
+  return video
+}
+
+const happened = (video: HTMLVideoElement, event: string) =>
+  withTimeLimit(
+    new Promise((resolve, reject) => {
+      video.addEventListener(event, resolve, { once: true })
+      video.addEventListener('error', reject, { once: true })
+    }),
+  )
+
+interface VideoUpload {
+  uploadAuth: string
+  uploadAddress: string
+  filePath: string
+}
+
+let running: XMLHttpRequest | undefined
+
+/** Sends the file to the address of its credentials and reports how it goes. */
+export async function uploadVideo({ uploadAuth, uploadAddress, filePath }: VideoUpload) {
+  const report = (event: object) => reportNativeEvent('set_up_video_listener', JSON.stringify(event))
+  const file = await readFile(filePath)
+  const upload = new XMLHttpRequest()
+  running = upload
+  upload.upload.onprogress = ({ loaded, total }) => report({ event: 'progress', upSize: loaded, totalSize: total })
+  upload.onload = () => report({ event: upload.status === 200 ? 'success' : 'fail' })
+  upload.onerror = () => report({ event: 'fail' })
+  upload.open('POST', uploadAddress)
+  upload.setRequestHeader('Authorization', uploadAuth)
+  upload.send(file)
+}
+
+export const stopUpload = () => running?.abort()

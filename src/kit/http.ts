@@ -1,0 +1,51 @@
+import { readFile } from './files'
+import { timedFetch } from './timedFetch'
+
+export interface HttpReply<T = unknown> {
+  statusCode: number
+  header: Record<string, string>
+  data: T
+}
+
+interface HttpRequest {
+  url: string
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  /** Sent as JSON, by GET as the query */
+  data?: object
+  header?: Record<string, string>
+}
+
+/** Rejects with a NoReply, which has an `errMsg`, only when no reply came. A reply that is no JSON stays text. */
+export function request<T = unknown>({ url, method = 'GET', data, header }: HttpRequest): Promise<HttpReply<T>> {
+  const inQuery = data && method === 'GET'
+  const body = data && !inQuery ? JSON.stringify(data) : undefined
+  return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body }, async (response) => ({
+    statusCode: response.status,
+    header: Object.fromEntries(response.headers),
+    data: parse(await response.text()) as T,
+  }))
+}
+
+/** Sends a local file as the one field of a form. */
+export async function upload({ url, path, name }: { url: string; path: string; name: string }) {
+  const file = await readFile(path)
+  const body = new FormData()
+  body.append(name, file, file.name)
+  return timedFetch(url, { method: 'POST', body }, async (response) => ({
+    statusCode: response.status,
+    data: await response.text(),
+  }))
+}
+
+function withQuery(url: string, data: object) {
+  const query = new URLSearchParams(Object.entries(data).map(([key, value]) => [key, String(value)]))
+  return `${url}${url.includes('?') ? '&' : '?'}${query}`
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

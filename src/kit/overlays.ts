@@ -1,0 +1,63 @@
+import { fileSource } from './files'
+import ChoiceSheet from './overlays/ChoiceSheet.vue'
+import ModalDialog from './overlays/ModalDialog.vue'
+import { openOverlay, shown } from './overlays/shown'
+
+export { closeTopLayer, registerLayer, useBackLayer } from './overlays/layers'
+export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
+
+export { previewImages } from './overlays/preview'
+
+export interface ModalOptions {
+  title?: string
+  content?: string
+  showCancel?: boolean
+  cancelText?: string
+  confirmText?: string
+  cancelColor?: string
+  confirmColor?: string
+  /** The lines that the title and the content take at least */
+  titleRows?: number
+  contentRows?: number
+  align?: 'left' | 'center' | 'right'
+  /** Of the layer between the dialog and the screen */
+  opacity?: number
+  /** A button was pressed */
+  success?(result: { confirm: boolean; cancel: boolean }): void
+  /** The dialog went without a button: by the back key or by `hideModal` */
+  fail?(): void
+}
+
+/** A dialog without a cancel button also stays when the back key is pressed. */
+export function showModal({ success, fail, ...props }: ModalOptions) {
+  const onClose = (button?: 'confirm' | 'cancel') => {
+    if (button) success?.({ confirm: button === 'confirm', cancel: button === 'cancel' })
+    else fail?.()
+  }
+  openOverlay(ModalDialog, props, onClose, props.showCancel === false)
+}
+
+const isModal = (overlay: (typeof shown)[number]) => overlay.view === ModalDialog
+
+/** Closes the newest dialog. */
+export function hideModal() {
+  shown.findLast(isModal)?.close()
+}
+
+export const isModalOpen = () => shown.some(isModal)
+
+/** The index of the tapped item, -1 when none was. */
+export function actionSheet(items: string[], title?: string, cancelText?: string): Promise<number> {
+  const props = { items, title, cancelText }
+  return new Promise((resolve) => openOverlay<number>(ChoiceSheet, props, (index = -1) => resolve(index)))
+}
+
+let hideAd = () => {}
+
+/** A picture over everything for some seconds; a tap on it opens the route `url`. */
+export async function showAd({ src, url, time = 3 }: { src: string; url: string; time?: number }) {
+  const [{ default: StartupAd }, picture] = await Promise.all([import('./overlays/StartupAd.vue'), fileSource(src)])
+  hideAd = openOverlay(StartupAd, { src: picture, url, time }, () => {})
+}
+
+export const closeAd = () => hideAd()

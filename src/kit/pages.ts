@@ -1,0 +1,41 @@
+import type { NavigationBar, StackEntry } from './pages/page'
+import { currentStack, topPage } from './pages/stack'
+
+export type { Query } from './pages/address'
+export {
+  onBackPress,
+  onHide,
+  onLoad,
+  onPageScroll,
+  onPullDown,
+  onReachBottom,
+  onReady,
+  onShow,
+  onTabItemTap,
+  onUnload,
+  usePage,
+} from './pages/hooks'
+export { back, isRegistered, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
+export { type NavigationBar, observePages, type StackEntry } from './pages/page'
+export { definePages, type PageSettings } from './pages/registry'
+export { coverPages } from './pages/stack'
+export { hideTabDot, setTabStyle, showTabDot } from './pages/tabBar'
+
+/** The open pages, the top one last */
+export const stack = (): StackEntry[] => [...currentStack()]
+
+// The following act on the top page.
+
+/** Changes the kit's own title bar, which stands on screens without a `ks-nav-bar`. */
+export function setNavigationBar(changes: NavigationBar) {
+  Object.assign(topPage.value?.navigationBar ?? {}, changes)
+}
+
+export const setTitle = (title: string) => setNavigationBar({ title })
+
+/** Refreshes the page as if the user had pulled it down. */
+export const startPullDown = () => void topPage.value?.refresh()
+
+export const scrollTop = () => topPage.value?.scroller?.top() ?? 0
+
+export const scrollTo = (top: number, ms = 300) => topPage.value?.scroller?.scrollTo(top, ms)

@@ -1,0 +1,128 @@
+import { closeTopLayer } from '../overlays/layers'
+import { type Address, parseAddress } from './address'
+import { currentEntry, readAddress, record, startHistory, travel, travelToFirst, watchHistory } from './history'
+import { Page } from './page'
+import { findRoute, isTab } from './registry'
+import { alive, changeStack, currentStack, topPage } from './stack'
+
+export const topRoute = () => topPage.value?.route ?? ''
+
+export const isRegistered = (url: string) => findRoute(parseAddress(url).route) !== ''
+
+/** Opens a page over the current one. */
+export async function push(url: string) {
+  const address = locate(url)
+  if (isTab(address.route)) return switchTab(url)
+  const page = new Page(address)
+  await move(() => open([...pagesHere(), page], 'pushState'))
+  await page.opened
+}
+
+/** Opens a page in place of the current one. */
+export async function replace(url: string) {
+  const address = locate(url)
+  if (isTab(address.route)) return switchTab(url)
+  const page = new Page(address)
+  await move(() => open([...pagesHere().slice(0, -1), page], 'replaceState'))
+  await page.opened
+}
+
+/** Closes everything, the tabs too, and starts again with one page. Resolves when it shows. */
+export async function relaunch(url: string) {
+  const page = new Page(locate(url))
+  await move(() => restart(page, true))
+  await page.opened
+}
+
+/** Closes the pages over the tabs and shows a tab as it was left. */
+export async function switchTab(url: string) {
+  const tab = tabOrPage(locate(url))
+  await move(() => restart(tab))
+  await tab.opened
+}
+
+/** Goes back by some pages; with too few below, the app starts again with its home page. */
+export function back(delta = 1) {
+  const steps = Math.max(1, Math.floor(delta) || 1)
+  return move(async () => {
+    if (currentStack().length <= steps) return restart(new Page(locate('/')), true)
+    await travel(-steps)
+    await changeStack(pagesHere())
+  })
+}
+
+/** What a back arrow of the kit does: the same as the phone's back key. */
+export async function pressBack() {
+  if (!isBackTaken()) await back()
+}
+
+/** Shows the pages of the last visit after a reload, else the one that the address names. */
+export async function startPages() {
+  watchHistory((event) => inTurn(() => follow(event)))
+  if (!currentEntry()?.pages.length) startHistory(pageOfAddress())
+  await inTurn(() => changeStack(pagesHere()))
+}
+
+async function follow({ hasUAVisualTransition }: PopStateEvent) {
+  const pages = currentEntry()?.pages
+  if (!pages) {
+    const page = pageOfAddress()
+    return open(isTab(page.route) ? [page] : [...currentStack(), page], 'replaceState')
+  }
+  if (pages.length === currentStack().length - 1 && isBackTaken()) return travel(1)
+  if (!pages.length) return history.back()
+  await changeStack(pagesHere(), { isStill: hasUAVisualTransition })
+}
+
+/** An open dialog takes the back key first, then the hooks of the page. */
+const isBackTaken = () => closeTopLayer() || Boolean(topPage.value?.run('backPress').includes(true))
+
+let lastMove: Promise<unknown> = Promise.resolve()
+
+/** One after the other: the browser's history answers late. */
+function inTurn(action: () => unknown): Promise<void> {
+  const turn = lastMove.then(async () => {
+    await action()
+  })
+  lastMove = turn.catch(() => {})
+  return turn
+}
+
+function move(action: () => Promise<unknown>) {
+  return inTurn(async () => {
+    if (!currentEntry()?.pages.length) await travel(1) // the user wanted to leave, but there was nowhere to go
+    await action()
+  })
+}
+
+function open(pages: Page[], how: 'pushState' | 'replaceState') {
+  record(pages, how)
+  return changeStack(pages)
+}
+
+async function restart(page: Page, closesTabs = false) {
+  await travelToFirst()
+  record([page], 'replaceState')
+  await changeStack([page], { closesTabs })
+}
+
+function locate(url: string): Address {
+  const { route, options } = parseAddress(url, topRoute())
+  const name = findRoute(route)
+  if (!name) throw new Error(`There is no page "${url}"`)
+  return { route: name, options }
+}
+
+const tabOrPage = (address: Address, id?: number) =>
+  (isTab(address.route) && alive.find(({ route }) => route === address.route)) || new Page(address, id)
+
+function pageOfAddress() {
+  const { route, options } = readAddress()
+  return tabOrPage({ route: findRoute(route) || findRoute(''), options })
+}
+
+/** The pages that the browser's position stands for. */
+function pagesHere() {
+  const known = [...currentStack(), ...alive]
+  return currentEntry()!.pages.map((entry) => known.find(({ id }) => id === entry.id) ?? tabOrPage(entry, entry.id))
+}

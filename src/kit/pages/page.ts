@@ -1,0 +1,154 @@
+import { ref, shallowReactive } from 'vue'
+import type { Address, Query } from './address'
+import { registry } from './registry'
+
+export interface StackEntry {
+  /** Without a leading "/" */
+  route: string
+  options: Query
+  /** Runs the page's load once more */
+  reload(): void
+}
+
+export interface NavigationBar {
+  title?: string
+  color?: string
+  background?: string
+  button?: { text?: string; icon?: string; onTap(): void } | null
+}
+
+interface Scroller {
+  top(): number
+  scrollTo(top: number, ms?: number): Promise<void>
+}
+
+export interface PageEvents {
+  load: [query: Query]
+  ready: []
+  show: []
+  hide: []
+  unload: []
+  pullDown: []
+  reachBottom: []
+  pageScroll: [top: number]
+  tabItemTap: []
+  backPress: []
+}
+
+type LifeEvent = 'load' | 'show' | 'hide' | 'unload'
+type PageObserver = { [Event in LifeEvent]?: (entry: StackEntry) => void }
+
+const observers: PageObserver[] = []
+
+/** Follows the life of every page. An observer hears of an event before the page's own hooks. */
+export function observePages(observer: PageObserver) {
+  observers.push(observer)
+}
+
+let lastId = Date.now() // pages that a reload brings back keep their ids
+
+/** An opened page: what it was opened with, and the hooks of the components on it. */
+export class Page implements StackEntry {
+  readonly route: string
+  readonly options: Query
+  readonly settings
+  readonly navigationBar: NavigationBar
+  /** Whether it is the page that the user sees */
+  readonly active = ref(false)
+  readonly isRefreshing = ref(false)
+  /** Resolves when there is something to see, or when the page was closed before that */
+  readonly opened: Promise<void>
+  isLoaded = false
+  isReady = false
+  scroller: Scroller | null = null
+  endOpening!: () => void
+  private readonly hooks = new Map<keyof PageEvents, Set<(...details: never) => unknown>>()
+
+  constructor(
+    { route, options }: Address,
+    readonly id = ++lastId,
+  ) {
+    this.route = route
+    this.options = options
+    this.settings = registry.pages[route]!
+    this.navigationBar = shallowReactive({ title: this.settings.title })
+    this.opened = new Promise((resolve) => {
+      this.endOpening = resolve
+    })
+  }
+
+  /** Its screen has been set up. */
+  load() {
+    this.isLoaded = true
+    this.announce('load')
+    if (this.active.value) this.announce('show')
+  }
+
+  ready() {
+    this.isReady = true
+    this.run('ready')
+    this.endOpening()
+  }
+
+  show() {
+    if (this.active.value) return
+    this.active.value = true
+    if (this.isLoaded) this.announce('show')
+  }
+
+  hide() {
+    if (!this.active.value) return
+    this.active.value = false
+    if (this.isLoaded) this.announce('hide')
+  }
+
+  close() {
+    this.active.value = false
+    if (this.isLoaded) this.announce('unload')
+    this.endOpening()
+  }
+
+  reload() {
+    this.run('load', this.options)
+  }
+
+  /** Runs what a pull down runs. */
+  async refresh() {
+    if (this.isRefreshing.value) return
+    this.isRefreshing.value = true
+    try {
+      await Promise.all(this.run('pullDown'))
+    } finally {
+      this.isRefreshing.value = false
+    }
+  }
+
+  on<Event extends keyof PageEvents>(event: Event, hook: (...details: PageEvents[Event]) => unknown) {
+    const hooks = this.hooks.get(event) ?? new Set()
+    this.hooks.set(event, hooks.add(hook))
+    return () => {
+      hooks.delete(hook)
+    }
+  }
+
+  has(event: keyof PageEvents) {
+    return Boolean(this.hooks.get(event)?.size)
+  }
+
+  /** Runs the hooks of an event and answers what they returned. One that fails doesn't keep the others from running. */
+  run<Event extends keyof PageEvents>(event: Event, ...details: PageEvents[Event]): unknown[] {
+    return [...(this.hooks.get(event) ?? [])].map((hook) => {
+      try {
+        return hook(...(details as never))
+      } catch (error) {
+        return reportError(error)
+      }
+    })
+  }
+
+  private announce(event: LifeEvent) {
+    for (const observer of observers) observer[event]?.(this)
+    if (event === 'load') this.run(event, this.options)
+    else this.run(event)
+  }
+}
