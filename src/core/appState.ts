@@ -1,0 +1,6 @@
+/** 0 in the foreground, 1 in the background. */
+export let appState = 0
+
+export function setAppState(state: 0 | 1) {
+  appState = state
+}

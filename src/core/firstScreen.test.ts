@@ -1,0 +1,85 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { getAppConfig, setAppSource } from '@/core/config'
+import { openFirstScreen } from '@/core/firstScreen'
+import { localLogin } from '@/core/loginMgr'
+import { closeSplash, isSplashShown } from '@/kit/app'
+import { sendNativeMessage } from '@/kit/native'
+import { relaunch, topRoute } from '@/kit/pages'
+import { writeStorage } from '@/kit/storage'
+
+vi.mock('@/core/config')
+vi.mock('@/core/loginMgr')
+vi.mock('@/core/statistics')
+vi.mock('@/kit/app')
+vi.mock('@/kit/native')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
+
+const LOGIN = '/pages/login/login?noThird=1&firstOpen=1'
+const AGREEMENT = '/pages/agreement/agreement?type=2&first=1'
+
+let bringConfig = () => {}
+
+function start({ token = '', source = '0', page = 'pages/index/index', agreed = '' }) {
+  vi.mocked(sendNativeMessage).mockImplementation((_name, _argument, reply) => reply?.(source))
+  vi.mocked(topRoute).mockReturnValue(page)
+  writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token }] })
+  if (agreed) writeStorage(agreed, true)
+  void openFirstScreen()
+  return vi.advanceTimersByTimeAsync(0)
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  localStorage.clear()
+  vi.mocked(isSplashShown).mockReturnValue(true)
+  vi.mocked(relaunch).mockResolvedValue()
+  vi.mocked(getAppConfig).mockReturnValue(
+    new Promise((resolve) => {
+      bringConfig = () => resolve({} as Awaited<ReturnType<typeof getAppConfig>>)
+    }),
+  )
+})
+
+it.each([
+  { token: '', opens: [LOGIN] },
+  { token: 'token-1', opens: [LOGIN] },
+  { token: 'token-3', opens: [LOGIN] },
+  { token: 'token-2', opens: [] },
+  { token: 'visitor-0', page: 'pages/index/news/news', opens: [] },
+])('$token $page opens $opens once the servers are known', async ({ opens, ...phone }) => {
+  await start(phone)
+  expect(relaunch).not.toHaveBeenCalled()
+  expect(closeSplash).not.toHaveBeenCalled()
+  expect(localLogin).not.toHaveBeenCalled()
+  bringConfig()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(vi.mocked(relaunch).mock.calls.flat()).toEqual(opens)
+  expect(closeSplash).toHaveBeenCalledOnce()
+  expect(localLogin).toHaveBeenCalledOnce()
+})
+
+it.each([
+  { agreed: '', opens: AGREEMENT },
+  { agreed: 'isAgreement', opens: LOGIN },
+  { agreed: 'isAgreementFirst', opens: LOGIN },
+])(
+  'an installation that asks for the agreement opens $opens at once, with "$agreed" stored',
+  async ({ agreed, opens }) => {
+    await start({ source: '6', agreed })
+    expect(setAppSource).toHaveBeenCalledWith(6)
+    bringConfig()
+    await vi.advanceTimersByTimeAsync(0)
+    expect(relaunch).toHaveBeenCalledExactlyOnceWith(opens)
+  },
+)
+
+it('shows the app after ten seconds without servers', async () => {
+  await start({})
+  await vi.advanceTimersByTimeAsync(9_999)
+  expect(closeSplash).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  expect(closeSplash).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,51 @@
+import { askAppSource } from '@/core/appSource'
+import { getAppConfig, setAppSource, setSystemInfo } from '@/core/config'
+import { localLogin } from '@/core/loginMgr'
+import * as statistics from '@/core/statistics'
+import { isUserLogin } from '@/core/storedUser'
+import { commitTemporaryConfig } from '@/core/userConfig'
+import { IsDevRuntime } from '@/core/util/nativeBridge'
+import { closeSplash, isSplashShown } from '@/kit/app'
+import { systemInfo } from '@/kit/device'
+import { relaunch, topRoute } from '@/kit/pages'
+import { readStorage, writeStorage } from '@/kit/storage'
+
+/** Installations from these sources ask for the agreement before anything else. */
+const AGREEMENT_SOURCES = [6]
+const SPLASH_LIMIT = 10_000
+
+/** Gets the configuration, decides between the home tab and the login screen, and restores the user. */
+export async function openFirstScreen() {
+  setTimeout(endSplash, SPLASH_LIMIT)
+  const source = IsDevRuntime() ? 0 : await askAppSource()
+  const asksFirst = AGREEMENT_SOURCES.includes(source)
+  if (asksFirst) askForAgreement()
+
+  const phone = systemInfo()
+  setSystemInfo(phone)
+  statistics.init(phone)
+  setAppSource(source)
+  await getAppConfig()
+  if (!asksFirst) letIn()
+  await localLogin()
+  commitTemporaryConfig('isNoNeedRefreshShopDetail', null) // left behind when the last run ended on a goods page
+}
+
+function askForAgreement() {
+  if (readStorage('isAgreement')) writeStorage('isAgreementFirst', true)
+  if (readStorage('isAgreementFirst')) letIn()
+  else void relaunch('/pages/agreement/agreement?type=2&first=1')
+}
+
+/** The home tab is for users with a phone number. Whoever followed a link to another page may look at that first. */
+function letIn() {
+  const isAtHome = ['', 'pages/index/index'].includes(topRoute())
+  if (isUserLogin() || !isAtHome) endSplash()
+  else void relaunch('/pages/login/login?noThird=1&firstOpen=1').then(endSplash)
+}
+
+function endSplash() {
+  const isShown = isSplashShown()
+  if (isShown) closeSplash()
+  console.log(isShown ? '启动界面未关闭' : '启动界面已关闭')
+}

@@ -1,0 +1,37 @@
+import { appState } from '@/core/appState'
+import { command, sendRequest } from '@/core/client'
+import { EMPTY, userInfo } from '@/core/userConfig'
+import { hideTabDot, showTabDot } from '@/kit/pages'
+
+const MY_TAB = 3
+const TOKEN_PAUSE = 400
+
+let hearTime = 300_000
+let hearSetTime: ReturnType<typeof setTimeout> | undefined
+
+/** The first beat after a login; each answer arms the next. */
+export async function heartBeat() {
+  const token = userInfo.getToken
+  if (!token || token === EMPTY) setTimeoutHeartBeat(heartBeat, TOKEN_PAUSE)
+  else await beat({})
+}
+
+async function beat(data: { hide?: number }) {
+  const reply = await sendRequest<{ cooldown?: number; prompt_my?: number }>(command.heartBeat, data).catch(() => null)
+  const body = reply?.data.body
+  if (!body) return
+  whetherRed(body.prompt_my)
+  if (typeof body.cooldown === 'number') hearTime = body.cooldown * 1000
+  setTimeoutHeartBeat(() => beat({ hide: appState }), hearTime)
+}
+
+function whetherRed(prompt?: number) {
+  if (prompt === 0) hideTabDot(MY_TAB)
+  else showTabDot(MY_TAB)
+}
+
+/** However many logins there are, one beat is pending. */
+function setTimeoutHeartBeat(next: () => void, pause: number) {
+  clearTimeout(hearSetTime)
+  hearSetTime = setTimeout(next, pause)
+}

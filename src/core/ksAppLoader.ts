@@ -1,0 +1,59 @@
+import { checkUpdate, requestUpdateInfo } from '@/core/appUpdater'
+import { command, sendRequest } from '@/core/client'
+import { eEventType, registerEvent } from '@/core/customEvent'
+import { openFirstScreen } from '@/core/firstScreen'
+import { heartBeat } from '@/core/heartbeat'
+import { InitUmverify } from '@/core/ksUmverify'
+import { init as initNotices } from '@/core/noticeMgr'
+import { pushUrl } from '@/core/pushRoutes'
+import { services } from '@/core/services'
+import { sendClickShare } from '@/core/statistics'
+import { isLogin } from '@/core/userConfig'
+import { cacheExpire } from '@/core/util/cacheExpire'
+import { IsDevRuntime, onUmengEvent } from '@/core/util/nativeBridge'
+import { checkWebPageUrl } from '@/core/util/pageStack'
+import { appInfo } from '@/kit/device'
+import { writeStorage } from '@/kit/storage'
+
+export { getUrlTail, makeOptions, setupShareInfo } from '@/core/shareEntry'
+
+const FLUSH_PERIOD = 10_000
+
+export function initApp(mount: () => void) {
+  mount()
+}
+
+export async function onAppLaunch() {
+  if (!IsDevRuntime()) {
+    if (!(await requestUpdateInfo())) return
+    checkUpdate(appInfo().resourceVersion)
+  }
+  start()
+}
+
+export function onAppShow() {
+  if (isLogin()) sendClickShare()
+}
+
+function start() {
+  services.videoUpload.init()
+  InitUmverify()
+  void openFirstScreen()
+
+  setInterval(onUmengEvent, FLUSH_PERIOD, 'Ks_Event_Flush')
+  cacheExpire('circleCache')
+  registerEvent(eEventType.LOGIN_SUCCESS, heartBeatAndPush)
+  void initNotices()
+}
+
+function heartBeatAndPush() {
+  pushUrl()
+  void heartBeat()
+  if (checkWebPageUrl()) void communityInit()
+}
+
+async function communityInit() {
+  const reply = await sendRequest<{ is_focus_list: unknown }>(command.cmdCommunityInit).catch(() => null)
+  const body = reply?.data.body
+  if (body) writeStorage('is_focus_list', { is_focus_list: body.is_focus_list })
+}

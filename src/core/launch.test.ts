@@ -1,0 +1,59 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { ShowOptions } from '@/kit/app'
+import { readStorage } from '@/kit/storage'
+
+vi.mock('@/core/deepLinks')
+vi.mock('@/core/ksAppLoader')
+vi.mock('@/core/startupAd')
+vi.mock('@/kit/app')
+vi.mock('@/kit/pages')
+
+const opened: ShowOptions = { path: null, query: {}, scene: 1001 }
+
+beforeEach(() => {
+  vi.resetModules()
+  vi.clearAllMocks()
+  localStorage.clear()
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+})
+
+/** Starts the app on a phone, which then brings it to the foreground and opens it by links. */
+async function start(device: string) {
+  sessionStorage.setItem('device', device)
+  const { followAppLife } = await import('@/core/launch')
+  const { checkH5OpenAppPage } = await import('@/core/deepLinks')
+  const app = vi.mocked(await import('@/kit/app'))
+  followAppLife()
+  app.onAppLaunch.mock.lastCall![0]()
+  return {
+    show: () => app.onAppShow.mock.lastCall![0](opened),
+    openLink() {
+      app.launchKind.mockReturnValue('link')
+      app.onNewIntent.mock.lastCall![0]()
+    },
+    checks: () => vi.mocked(checkH5OpenAppPage).mock.calls.length,
+  }
+}
+
+it('looks for a link at each return on an Android phone', async () => {
+  const { show, checks } = await start('android')
+  show()
+  show()
+  expect(checks()).toBe(2)
+})
+
+it('looks for a link on an iPhone at the start and when one has opened the app', async () => {
+  const { show, openLink, checks } = await start('ios')
+  show()
+  show()
+  expect(checks()).toBe(1)
+  openLink()
+  show()
+  expect(checks()).toBe(2)
+})
+
+it('counts the starts', async () => {
+  await start('ios')
+  await start('ios')
+  expect(readStorage('isFirstOpenApp')).toBe(2)
+})

@@ -1,0 +1,57 @@
+import { askAppSource } from '@/core/appSource'
+import { setAppState } from '@/core/appState'
+import { checkH5OpenAppPage } from '@/core/deepLinks'
+import { onAppLaunch, onAppShow, setupShareInfo } from '@/core/ksAppLoader'
+import { getDpiType, startCacheAd } from '@/core/startupAd'
+import { isUserLogin } from '@/core/storedUser'
+import { IsDevRuntime } from '@/core/util/nativeBridge'
+import * as app from '@/kit/app'
+import { setBadge, systemInfo, systemLog } from '@/kit/device'
+import { readStorage, writeStorage } from '@/kit/storage'
+
+const isOn = (platform: string) => systemInfo().platform === platform
+let isFirstShow = true
+
+/** Ties the app's own life to the kit's. */
+export function followAppLife() {
+  app.onAppLaunch(onLaunch)
+  app.onAppShow(onShow)
+  app.onAppHide(() => setAppState(1))
+}
+
+function onLaunch() {
+  void redirectLog()
+  startCacheAd(getDpiType(), isUserLogin())
+  onAppLaunch()
+  writeStorage('isFirstOpenApp', (Number(readStorage('isFirstOpenApp')) || 0) + 1)
+  if (isOn('ios')) app.onNewIntent(onNewIntent)
+}
+
+/** Test builds, which have the source 0, write into the system log of the phone. */
+async function redirectLog() {
+  if (!isOn('android') || IsDevRuntime() || (await askAppSource()) !== 0) return
+  const redirect =
+    (level: 'debug' | 'warn' | 'error') =>
+    (...details: unknown[]) =>
+      systemLog(level, 'dirod', details.map(withStack).join('\n'))
+  console.log = redirect('debug')
+  console.warn = redirect('warn')
+  console.error = redirect('error')
+}
+
+const withStack = (detail: unknown) => (detail instanceof Error && detail.stack) || detail
+
+function onShow(options: app.ShowOptions) {
+  setBadge(0)
+  setAppState(0)
+  setupShareInfo(options)
+  onAppShow()
+  // An iPhone tells by itself when a link brings the running app up again.
+  if (isFirstShow || !isOn('ios')) checkH5OpenAppPage()
+  isFirstShow = false
+}
+
+function onNewIntent() {
+  isFirstShow = false
+  if (app.launchKind() !== 'launcher') checkH5OpenAppPage()
+}

@@ -1,0 +1,99 @@
+import { onMounted, type Ref, ref, watch } from 'vue'
+
+export interface ListPage<Item> {
+  items: Item[]
+  /** What to ask for the next page with; the server sends "0" after the last one. */
+  anchor?: string | number
+  /** Whether this was the last page. Left out, an empty or short page and the anchor "0" end the list. */
+  ended?: boolean
+}
+
+export interface PagedListOptions<Item> {
+  /** Fetches a page; the first has the anchor "" and the number 1. Nothing, or an error, means that it failed. */
+  load(anchor: string, page: number): Promise<ListPage<Item> | null | undefined>
+  /** A page with fewer rows is the last one. */
+  pageSize?: number
+  /** false: the screen asks for the first page itself, with refresh(). */
+  auto?: boolean
+}
+
+export interface PagedList<Item> {
+  /** The rows so far; a screen may change, insert and remove them. */
+  items: Item[]
+  /** loading: a page is on its way; more: another may follow; empty: loaded, and there are no rows. */
+  readonly state: 'loading' | 'more' | 'ended' | 'failed' | 'empty'
+  /** Loads the first page; the rows stay until it is there. */
+  refresh(): Promise<void>
+  /** Drops the rows and loads the first page, for another filter or tab. */
+  restart(): Promise<void>
+  /** Loads the next page, unless one is on its way or the list has ended; after a failure it tries again. */
+  more(): Promise<void>
+}
+
+/** A list that grows page by page, to be drawn by ks-list or ks-scroll-list. */
+export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedListOptions<Item>): PagedList<Item> {
+  const items = ref([]) as Ref<Item[]>
+  const state = ref<'loading' | 'more' | 'ended' | 'failed'>('loading')
+  let anchor = ''
+  let page = 0
+  let latestLoad = 0
+
+  async function loadPage(fromAnchor: string, number: number) {
+    const thisLoad = ++latestLoad
+    state.value = 'loading'
+    const reply = await tryToLoad(fromAnchor, number)
+    if (thisLoad !== latestLoad) return
+    if (!reply) {
+      state.value = 'failed'
+      return
+    }
+    items.value = number === 1 ? reply.items : [...items.value, ...reply.items]
+    anchor = String(reply.anchor ?? '')
+    page = number
+    state.value = (reply.ended ?? (reply.items.length < pageSize || anchor === '0')) ? 'ended' : 'more'
+  }
+
+  async function tryToLoad(fromAnchor: string, number: number) {
+    try {
+      return await load(fromAnchor, number)
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
+  const refresh = () => loadPage('', 1)
+
+  function restart() {
+    items.value = []
+    anchor = ''
+    page = 0
+    return refresh()
+  }
+
+  async function more() {
+    if (state.value === 'more' || state.value === 'failed') await loadPage(anchor, page + 1)
+  }
+
+  if (auto) onMounted(refresh)
+  // The screen removed the last row that it had, but there are more.
+  watch(
+    () => items.value.length,
+    (length) => length || more(),
+  )
+
+  return {
+    get items() {
+      return items.value
+    },
+    set items(rows) {
+      items.value = rows
+    },
+    get state() {
+      const isLoaded = state.value === 'more' || state.value === 'ended'
+      return isLoaded && !items.value.length ? 'empty' : state.value
+    },
+    refresh,
+    restart,
+    more,
+  }
+}

@@ -1,0 +1,41 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { pushUrl } from '@/core/pushRoutes'
+import { userInfo } from '@/core/userConfig'
+import { push_notify_info_type as kind, pushContentDetail as post } from '@/core/util/enums'
+import { push } from '@/kit/pages'
+import { readStorage, writeStorage } from '@/kit/storage'
+
+vi.mock('@/kit/pages')
+
+beforeEach(() => {
+  vi.clearAllMocks()
+})
+
+it.each([
+  [kind.new_fans, [], '/mine/focus_fans?uid=a%2Fb&isFocus=0'],
+  [kind.collect, [], '/mine/news-notify/news_box?tabType=10'],
+  [kind.new_answer, ['q1', 'a1'], '/community/faqs/answer-detail/answer-detail?questionId=q1&answerId=a1'],
+  [kind.focus_user_post, [post.diary, 'b1', 'd1'], '/pages/index/news/news?bid=b1&id=d1&form=diary'],
+  [
+    kind.focus_user_post,
+    [post.answer, 'q1', 'a1'],
+    '/community/faqs/answer-detail/answer-detail?questionId=q1&answerId=a1',
+  ],
+  [kind.order_tuikuan, ['o1'], '/mine/order/order-detail/order-detail?orderId=o1'],
+])('opens what a push message of kind %i is about, once', (sub_type, list, route) => {
+  userInfo.commit('onLogin', { uid: 'a/b', token: 'token-2' })
+  writeStorage('payload', { sub_type, list })
+  pushUrl()
+  pushUrl()
+  expect(push).toHaveBeenCalledExactlyOnceWith(route)
+})
+
+it('drops an unknown kind of post and keeps an unknown kind of message', () => {
+  writeStorage('payload', { sub_type: kind.focus_user_post, list: [99, 'x'] })
+  pushUrl()
+  expect(readStorage('payload')).toBeNull()
+  writeStorage('payload', { sub_type: 99, list: [] })
+  pushUrl()
+  expect(readStorage('payload')).toMatchObject({ sub_type: 99 })
+  expect(push).not.toHaveBeenCalled()
+})

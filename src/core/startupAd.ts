@@ -1,0 +1,73 @@
+import { command, sendRequest } from '@/core/client'
+import { randomNum } from '@/core/util/numbers'
+import { getUpImageFullUrl } from '@/core/util/pictures'
+import { systemInfo } from '@/kit/device'
+import { download, removeFile, saveFile } from '@/kit/files'
+import { showAd } from '@/kit/overlays'
+import { readStorage, removeStorage, writeStorage } from '@/kit/storage'
+
+interface AdCache {
+  /** Saved files */
+  pic_list: string[]
+  /** The page that a tap opens */
+  url: string
+}
+
+interface BootAd {
+  /** Each ad has a picture for each screen shape */
+  pic_list: { url: string }[][]
+  url: string
+}
+
+const KEY = 'adList'
+const CLIENTS = { android: 1, ios: 2, web: -1 }
+/** Height to width */
+const SCREEN_SHAPES = [16 / 9, 2, 19.5 / 9]
+
+/** The index of the screen shape that comes closest to this phone. */
+export function getDpiType() {
+  const { screenWidth, screenHeight } = systemInfo()
+  const distances = SCREEN_SHAPES.map((shape) => Math.abs(screenHeight / screenWidth - shape))
+  return distances.indexOf(Math.min(...distances))
+}
+
+/** Shows a signed-in user one of the ads that the last run saved, and saves new ones for the next run. */
+export function startCacheAd(dpiType: number, isUserLogin: boolean) {
+  const { pic_list = [], url = '' } = readStorage<AdCache>(KEY) || {}
+  const src = pic_list[randomNum(0, pic_list.length - 1)]
+  if (src && isUserLogin) showAd({ src, url }).catch(console.warn)
+  void setAdCache(dpiType, pic_list)
+}
+
+async function setAdCache(dpiType: number, oldFiles: string[]) {
+  const client = CLIENTS[systemInfo().platform]
+  const reply = await sendRequest<BootAd>(command.bootAd, { client }).catch(() => null)
+  const { pic_list: ads, url } = reply?.data.body ?? {}
+  if (!ads) return
+  if (ads.length === 0) {
+    removeStorage(KEY)
+    removeAddFile(oldFiles)
+  }
+  const saved: string[] = []
+  for (const picture of ads.flatMap((shapes) => shapes[dpiType] ?? [])) {
+    void loadLocalPath(picture.url).then((path) => {
+      if (!path) return
+      saved.push(path)
+      writeStorage(KEY, { pic_list: saved, url })
+      removeAddFile(oldFiles.splice(0)) // not before: without a new picture the next start still shows them
+    })
+  }
+}
+
+async function loadLocalPath(picture: string) {
+  try {
+    const { statusCode, path } = await download(getUpImageFullUrl(picture))
+    return statusCode === 200 ? await saveFile(path) : ''
+  } catch {
+    return ''
+  }
+}
+
+function removeAddFile(files: string[]) {
+  for (const file of files) void removeFile(file).then(() => console.log('删除', file))
+}

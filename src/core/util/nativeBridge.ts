@@ -1,0 +1,79 @@
+import { userInfo } from '@/core/userConfig'
+import { eDeviceSystemType } from '@/core/util/enums'
+import {
+  areNotificationsOn,
+  isDevRuntime,
+  isInstalled,
+  openNotificationSettings,
+  setClipboard,
+  systemInfo,
+  trackEvent,
+} from '@/kit/device'
+import { sendNativeMessage } from '@/kit/native'
+import { showModal, toast } from '@/kit/overlays'
+import { setTabStyle } from '@/kit/pages'
+
+export {
+  areNotificationsOn as judgmentAuthorityPush,
+  isDevRuntime as IsDevRuntime,
+  openNotificationSettings as openPushAuthority,
+  trackEvent as onUmengEvent,
+} from '@/kit/device'
+
+const isIos = () => systemInfo().platform === 'ios'
+
+/** Sends a message to the app's native module, which may answer once, many times or never. */
+export function CallAppApi(name: string, argument?: string | null, reply?: (text: string) => void) {
+  const { platform } = systemInfo()
+  if (platform === 'web') throw new Error('CallAppApi 未实现')
+  if (platform === 'android' && isDevRuntime()) throw new Error('手动抛出异常')
+  sendNativeMessage(name, argument ?? null, reply ?? null)
+}
+
+export const IsInstallWeiXin = () => isInstalled({ android: 'com.tencent.mm', ios: 'weixin://' })
+
+export const isQQInstalled = () => isInstalled({ android: 'com.tencent.mobileqq', ios: 'mqq://' })
+
+export const getCurDeviceSystemType = () => (isIos() ? eDeviceSystemType.IOS : eDeviceSystemType.Android)
+
+/** In px */
+export const getStatusBarHeight = () => systemInfo().statusBarHeight
+
+/** No phone is excluded at present. */
+export const IsDisablePostVideo = () => false
+
+/** Gives the tab bar the colours of the user's skin. */
+export function skinState() {
+  const isDark = userInfo.state.skinStyle === 'dark'
+  setTabStyle({
+    color: isDark ? '#949494' : '#989995',
+    selectedColor: '#215FBF',
+    backgroundColor: isDark ? '#292929' : '#FFFFFF',
+    borderStyle: 'black',
+  })
+}
+
+/** Asks an iPhone user to allow notifications when they are off. */
+export function isOpenPush() {
+  if (!isIos() || areNotificationsOn()) return
+  showModal({
+    title: '“Velmora”想给您发送通知',
+    content: '“通知”可能包括提醒、声音和图标标记。这些可在“设置”中配置？',
+    cancelText: '不允许',
+    confirmText: '允许',
+    success: ({ confirm }) => confirm && openNotificationSettings(),
+  })
+}
+
+export async function setClipboardData({ data, toastText = '复制成功' }: { data: string; toastText?: string }) {
+  await setClipboard(data)
+  toast({ title: toastText })
+}
+
+/** The kit sets up the services that the app uses, so there is nothing to do. */
+export function initSdk() {}
+
+export const onUmengBottomNaviClickEvent = (text: string) =>
+  trackEvent('Ks_Event_BottomNaviClick', { Ks_Key_Text: text })
+
+export const TipNetworkError = () => toast({ title: '网络请求失败,请切换网络重试!' })

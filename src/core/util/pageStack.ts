@@ -1,0 +1,37 @@
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/userConfig'
+import { back, replace, stack, topRoute } from '@/kit/pages'
+
+/** The route stands without its leading "/". */
+export const isCurPage = (route: string) => topRoute() === route
+
+/** The address of the page on top, as it was opened. */
+export function getCurrPageUrl(): string {
+  const page = stack().at(-1)
+  if (!page) return ''
+  const query = Object.entries(page.options).map(([key, value]) => `${key}=${value}`)
+  return `/${page.route}${query.length ? '?' : ''}${query.join('&')}`
+}
+
+/** Leaves an editor for the page that left its address under "editBackUrl". */
+export function editBack(): Promise<void> {
+  const url = getTemporaryConfig<string>('editBackUrl')
+  return url && stack().length > 1 ? replace(url) : back()
+}
+
+const LAST_PAGE = 'lastStorePage'
+const currentRoute = () => `/${topRoute()}`
+
+/** Remembers the page on top as the one to come back to. */
+export const setCurAsLastPage = () => commitTemporaryConfig(LAST_PAGE, currentRoute())
+
+export const getBackPageRoute = () => getTemporaryConfig<string>(LAST_PAGE) ?? currentRoute()
+
+/** Goes back to the remembered page, or one page where it is no longer open. */
+export function gotoLastStorePageRoute(): Promise<void> {
+  const pagesBelow = stack().slice(0, -1).reverse()
+  const distance = pagesBelow.findIndex(({ route }) => `/${route}` === getBackPageRoute())
+  return back(Math.max(distance, 0) + 1)
+}
+
+/** Whether a login is to start the community on the page that shows: on any. */
+export const checkWebPageUrl = () => true
