@@ -1,11 +1,6 @@
 import type { CompoundExpressionNode, NodeTransform, SimpleExpressionNode } from '@vue/compiler-core'
 import type { Plugin } from 'postcss'
-
-// 750rpx span the screen. The unit works in style sheets and in the style attributes of templates.
-const length = /(?<![\w.#-])(-?(?:\d+\.?\d*|\.\d+))rpx\b/g
-
-export const rpxToCalc = (css: string) =>
-  css.replace(length, (_, count: string) => (Number(count) === 0 ? '0px' : `calc(${count} * var(--rpx))`))
+import { rpxToCalc } from '../../src/kit/rpx.ts'
 
 export const rpxInStyles = (): Plugin => ({
   postcssPlugin: 'rpx',

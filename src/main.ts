@@ -1,0 +1,20 @@
+import { createApp } from 'vue'
+import App from '@/App.vue'
+import { installComponents } from '@/components'
+import { installAppHelpers } from '@/core/appHelpers'
+import { initApp } from '@/core/ksAppLoader'
+import { followAppLife } from '@/core/launch'
+import { startApp } from '@/kit/app'
+import '@/pages'
+import '@/styles/index.css'
+import '@/styles/base.css'
+
+const app = createApp(App)
+app.config.errorHandler = reportError
+installAppHelpers(app)
+installComponents(app)
+followAppLife()
+initApp(() => {
+  app.mount('#app')
+  startApp()
+})

@@ -1,0 +1,278 @@
+import type { Component } from 'vue'
+import { definePages } from '@/kit/pages'
+
+const screens = import.meta.glob<{ default: Component }>('./features/*/screens/*.vue')
+
+/**
+ * Every page of the app: its title, and its screen as "account/Login" for features/account/screens/Login.vue. A page
+ * without a screen isn't built yet. `kitBar` pages stand under the kit's title bar, `ownBar` pages draw their own.
+ */
+export const pages = {
+  // account
+  'pages/my/my': ownBar('我的', 'account/MyScreen'),
+  'pages/login/login': ownBar('登录', 'account/LoginScreen'),
+  'pages/login/login-password/login-password': kitBar('密码登录', 'account/PasswordLoginScreen'),
+  'pages/login/login-password/forget-password': kitBar('找回密码', 'account/ForgetPasswordScreen'),
+  'pages/login/bind-phone/bind-phone': kitBar('绑定手机号', 'account/BindPhoneScreen'),
+  'pages/login/complete-information/complete-information': ownBar('完善信息', 'account/CompleteProfileScreen'),
+  'pages/agreement/agreement': ownBar('用户协议与隐私政策', 'account/AgreementScreen'),
+  'pages/agreement/privacy': ownBar('隐私政策', 'account/PrivacyScreen'),
+  'pages/feedback/error-feedback': kitBar('纠错', 'account/ErrorReportScreen'),
+  'pages/preview/preview-images': ownBar('图片预览', 'account/ImagePreviewScreen'),
+  'pages/preview/preview-web-view': kitBar('', 'account/PreviewWebViewScreen'),
+  'mine/web_view/web_view': kitBar('', 'account/WebViewScreen'),
+  'mine/web_view/web_view_back': kitBar('', 'account/EmptyScreen'),
+  'mine/attention/attentionH5': kitBar('关注公众号', 'account/FollowGuideScreen'),
+  'mine/setting': ownBar('设置', 'account/SettingsScreen'),
+  'mine/edit': kitBar('编辑资料', 'account/EditProfileScreen'),
+  'mine/push/push': kitBar('推送设置', 'account/PushSettingsScreen'),
+  'mine/safe/safe': kitBar('账号与安全', 'account/AccountSecurityScreen'),
+  'mine/safe/set_phone': kitBar('更换手机号', 'account/ChangePhoneScreen'),
+  'mine/safe/set_password': kitBar('设置密码', 'account/SetPasswordScreen'),
+  'mine/black-list/black-list': kitBar('黑名单', 'account/BlackListScreen'),
+  'mine/about/about': kitBar('关于Velmora', 'account/AboutScreen'),
+  'mine/about/about_desc': kitBar('关于Velmora', 'account/AboutDetailScreen'),
+  'mine/location/location-selection': kitBar('选择位置', 'account/LocationScreen'),
+
+  // reading
+  'pages/index/news/news': ownBar('正文'),
+
+  // feed
+  'pages/index/index': ownBar('首页'),
+  'pages/index/editFeedsChannel/editFeedsChannel': kitBar(''),
+
+  // publishing
+  'community/post/post': ownBar('发布帖子'),
+  'community/post/post-select': ownBar('发布设置'),
+  'community/post/score-cost': kitBar('评分与花费'),
+  'community/post/vote': ownBar('投票'),
+  'community/post/circle': ownBar('选择圈子'),
+  'community/post/ks-circle-score': ownBar('APP评分'),
+  'community/post/associated-goods': kitBar('关联商品'),
+  'community/selectCategory/selectCategory': kitBar('选择分区'),
+
+  // circles
+  'pages/community/community': ownBar('社区'),
+  'circleManage/choiceCircle': kitBar('选择圈子'),
+  'community/post/circle-detail': ownBar('圈子'),
+  'community/thread_list/thread_list': ownBar('分区'),
+  'community/thread_list/school_tag_list': ownBar('学校动态'),
+  'community/comment-detail/comment-detail': kitBar('评论详情'),
+
+  // mall
+  'pages/mall-hall/mall-hall': ownBar('商城'),
+  'mall-sub-pack/mall-cate/mall-cate': ownBar('全部分类'),
+  'mall-sub-pack/mall-product-list': ownBar('商品列表'),
+  'mall-sub-pack/mall-product-detail': ownBar('商品详情'),
+
+  // cart
+  'mall-sub-pack/mall-product-cart': kitBar('购物车'),
+  'mall-sub-pack/mall-product-additem/mall-product-additem': ownBar('凑单'),
+  'mall-sub-pack/mall-product-showitem/mall-product-showitem': ownBar('店铺商品'),
+  'mall-sub-pack/mall-product-together-list': kitBar('凑单'),
+  'mall-sub-pack/mall-supplier-product-together-list': kitBar('限时优惠'),
+  'mall-sub-pack/shipping-address/address-list': kitBar('收货地址'),
+  'mall-sub-pack/shipping-address/add': kitBar('新增收货地址'),
+  'mall-sub-pack/shipping-address/modify': kitBar('修改收货地址'),
+
+  // checkout
+  'mall-sub-pack/mall-product-order': kitBar('确认订单'),
+  'mall-sub-pack/mall-product-multiple-order': kitBar('确认订单'),
+  'mall-sub-pack/h5-pay-return-page': kitBar('支付结果'),
+  'mall-sub-pack/h5-weixin-code-return': kitBar('微信支付'),
+  'mall-sub-pack/h5-weixin-pay-success': kitBar('支付成功'),
+  'mall-sub-pack/reward-amount/reward-amount': ownBar('悬赏金额'),
+  'mall-sub-pack/reward-amount/reward-explain': kitBar('悬赏说明'),
+
+  // courses
+  'pages/online-education/online-education': kitBar('在线教育'),
+  'mall-sub-pack/course-selection/course-selection': ownBar('选课'),
+  'mall-sub-pack/online-education/online-education-detail': ownBar('应用详情'),
+  'mall-sub-pack/online-education/h5-subject': ownBar('课程要素'),
+
+  // reviews
+  'mall-sub-pack/online-education/write-remark': ownBar('点评'),
+  'mall-sub-pack/online-education/remark-info': ownBar('点评详情'),
+  'mall-sub-pack/online-education/paraphrase': kitBar('评分体系释义'),
+  'mall-sub-pack/course-comparison/course-contrast': kitBar('课程对比'),
+  'mall-sub-pack/course-comparison/select-app': kitBar('选择应用'),
+
+  // schools
+  'packageTools/school-choice/school-choice': ownBar('学校库'),
+  'packageTools/school-choice/school-detail': ownBar('学校详情'),
+  'packageTools/school-choice/school-detail-gallery': ownBar('学校相册'),
+  'packageTools/school-choice/school-news-more/school-news-more': ownBar('学校资讯'),
+  'packageTools/school_counterpart/school_counterpart_main': kitBar('小学对口初中'),
+  'packageTools/school_counterpart/school_counterpart_tools': kitBar('对口查询'),
+  'packageTools/school_counterpart/school_counterpart_result': kitBar('对口查询结果'),
+  'packageTools/school_counterpart/school_counterpart_rules': kitBar('对口入学规则'),
+  'packageTools/school_district_housing/school_district_housing_main': ownBar('学区房'),
+  'packageTools/school_district_housing/school_district_housing_tools': ownBar('学区房查询'),
+  'packageTools/school_district_housing/school_district_housing_result': ownBar('学区房查询结果'),
+  'packageTools/school_district_housing/school_district_housing_rules_area': ownBar('政策和规则'),
+  'packageTools/school_district_housing/school_district_housing_rules': ownBar('政策和规则'),
+
+  // sharing
+  'pages/guest/cdkey-statistics': kitBar('渠道数据查询'),
+  'pages/operation/invitation-download': ownBar('下载Velmora'),
+
+  // distributor
+  'mine/distributor/distributor': ownBar('分销中心'),
+  'mine/distributor/distributor-common': kitBar('成为分销员'),
+  'mine/distributor/distributor-rules': ownBar('规则说明'),
+  'mine/distributor/apply/apply': ownBar('申请分销员'),
+  'mine/distributor/level/distributor-level': ownBar('分销员等级'),
+  'mine/distributor/level/level-up-agreement': ownBar('分销员协议'),
+  'mine/distributor/client/client': kitBar('我的客户'),
+  'mine/distributor/client/client-details': kitBar('客户详情'),
+  'mine/distributor/client/client-rules': ownBar('客户规则'),
+  'mine/distributor/order/order': kitBar('分销订单'),
+  'mine/distributor/orderdetails': kitBar('订单详情'),
+  'mine/distributor/invite/invite': ownBar('直属分销员'),
+  'mine/distributor/invite/invite-detail': ownBar('分销员详情'),
+  'mine/temporary/activity': ownBar('限时免费申请'),
+  'mine/temporary/exclusive': ownBar('专属免费申请'),
+
+  // promotion
+  'mall-sub-pack/extend-goods/extend-goods': ownBar('推广商品'),
+  'mall-sub-pack/extend-goods/extend-goods-2nd': ownBar('推广详情'),
+  'mall-sub-pack/extend-goods/extend-poster': kitBar('推广海报'),
+  'mall-sub-pack/extend-goods/new-poster': kitBar('推广海报'),
+  'mall-sub-pack/extend-goods/online-app-detail': kitBar(''),
+  'mine/distributor/goods-material': kitBar('收益规则'),
+  'mine/distributor/cash/cash-detail': ownBar('现金收益明细'),
+  'mine/distributor/gold/gold-detail': ownBar('金币收益明细'),
+  'mine/distributor/apply-cash/apply-cash': ownBar('提交申请'),
+  'mine/distributor/apply-cash/create-select': kitBar('选择作品'),
+  'mine/distributor/apply-cash/apply-record': kitBar('申请记录'),
+  'mine/distributor/apply-cash/apply-record-detail': kitBar('申请详情'),
+  'mine/distributor/publish/publish': kitBar('推广记录'),
+  'mine/distributor/publish/publish-detail': kitBar('推广详情'),
+
+  // orders
+  'mine/order/order': kitBar('我的订单'),
+  'mine/order/order-detail/order-detail': kitBar('订单详情'),
+  'mine/order/logistics/logistics': kitBar('物流信息'),
+  'mine/order/goods-success/goods-success': kitBar('交易成功'),
+  'mall-sub-pack/goods_use_desc': kitBar('使用说明'),
+  'mall-sub-pack/shop-comment/shop-comment': ownBar('商品评价'),
+  'packageTools/afterSale/after-sale': ownBar('退换/售后'),
+  'packageTools/afterSale/select-after-sale-type': ownBar('选择售后类型'),
+  'packageTools/afterSale/select-shop': ownBar('选择商品列表'),
+  'packageTools/afterSale/after-application': ownBar('申请退款'),
+  'packageTools/afterSale/submit-success': ownBar('提交成功'),
+  'packageTools/afterSale/after-sale-detail': ownBar('服务单详情'),
+  'packageTools/afterSale/step-detail': ownBar('进度详情'),
+  'packageTools/afterSale/sale-comment': ownBar('评价售后服务'),
+  'mall-sub-pack/customer-service/customer-service': kitBar('在线客服'),
+  'mall-sub-pack/customer-service/service-master': ownBar('在线客服'),
+  'mine/serve-center/serve-center': ownBar('客服中心'),
+  'mine/serve-center/order-detail': ownBar('用户订单'),
+
+  // wallet
+  'mine/gold-coin/my_wallet': kitBar('我的钱包'),
+  'mine/gold-coin/small-change/small-change': ownBar('我的余额'),
+  'mine/gold-coin/small-change/real-name': kitBar('实名认证'),
+  'mine/gold-coin/small-change/balance-record': kitBar('余额明细'),
+  'mine/gold-coin/gold-coin': ownBar('我的金币'),
+  'mine/gold-coin/gold-record': kitBar('金币明细'),
+  'mine/gold-coin/coupon': kitBar('我的优惠券'),
+  'mine/creator/creator': ownBar('创作中心'),
+  'mine/creator/rules/rules': kitBar('规则说明'),
+  'mine/creator/level/level': ownBar('创作者等级'),
+  'mine/creator/work-list/work-list': kitBar('我的作品'),
+  'mine/creator/bill/bill': ownBar('收益明细'),
+
+  // answers
+  'community/faqs/question-detail/question-detail': ownBar('问题'),
+  'community/faqs/answer-detail/answer-detail': ownBar('回答'),
+  'community/faqs/invite/invite': kitBar('邀请回答'),
+  'community/diary-detail/diary-detail': ownBar('日记本详情'),
+  'community/keep-diary/keep-diary': ownBar('新建日记本'),
+  'community/keep-diary/select-course': kitBar('选择课程'),
+  'community/video/publish-video': ownBar('编辑信息'),
+  'community/video/select-video': ownBar('编辑视频'),
+  'community/video/video-details': ownBar('视频'),
+
+  // people
+  'mine/person': ownBar('个人主页'),
+  'mine/focus_fans': ownBar('关注和粉丝'),
+  'mine/collection': kitBar('我的收藏'),
+  'mine/news-notify/news-notify': kitBar('通知中心'),
+  'mine/news-notify/news_box': ownBar('通知'),
+
+  // children
+  'packageTools/children_files/children_files': ownBar('孩子档案'),
+  'packageTools/children_files/edit_file': ownBar('设置孩子信息'),
+  'packageTools/family_education/contentDetails/heightDetail': ownBar('身高体重'),
+  'packageTools/family_education/contentDetails/heightResult': kitBar('遗传身高'),
+  'packageTools/family_education/contentDetails/manage_height': ownBar('管理身高记录'),
+  'packageTools/student_status/student_status_main': ownBar('资料准备'),
+  'packageTools/student_status/student_status_tools': ownBar('资料准备'),
+  'packageTools/student_status/student_status_folder': ownBar('资料准备'),
+  'packageTools/student_status/student_status_file': ownBar('资料详情'),
+  'packageTools/young_ascending_small/young_ascending_small': ownBar('幼升小'),
+  'packageTools/young_ascending_small/admission_process': ownBar('入学流程'),
+  'packageTools/young_ascending_small/time_arrangement': ownBar('时间安排'),
+  'packageTools/young_ascending_small/policy_document': ownBar('政策文件'),
+  'packageTools/young_ascending_small/policy_document_detail': ownBar('政策文件'),
+  'packageTools/young_ascending_small/exchange_questions_answers': ownBar('交流问答'),
+
+  // lessons
+  'packageTools/family_education/family_education': ownBar('家庭教育'),
+  'packageTools/family_education/record_height/record_height': ownBar('课程'),
+  'packageTools/family_education/I_Interactive/I_Interactive': ownBar('亲子互动'),
+  'packageTools/family_education/contentDetails/contentDetails': ownBar('课程内容'),
+  'packageTools/study_coach/study_coach': ownBar('学习辅导'),
+
+  // activities
+  'packageTools/activity/activity': ownBar('活动'),
+  'packageTools/activity/cash-activity': ownBar('现金活动'),
+  'packageTools/activity/detail': kitBar('奖励明细'),
+  'packageTools/activity/essay-collection-result': kitBar('获奖名单'),
+  'mine/conversion/conversion': ownBar('兑换中心'),
+
+  // search
+  'mine/search/search': ownBar('搜索'),
+  'mine/help-feedback/help-feedback': kitBar('反馈与帮助'),
+  'mine/help-feedback/feedbackDetail': kitBar('问题详情'),
+  'mine/help-feedback/question_feedback': kitBar('反馈与帮助'),
+  'mine/help-feedback/my_feedback': kitBar('我的反馈'),
+}
+
+const tabs = [
+  { route: 'pages/index/index', text: '首页', icon: 'home', selectedIcon: 'home-on' },
+  { route: 'pages/community/community', text: '社区', icon: 'circles', selectedIcon: 'circles-on' },
+  { route: 'pages/mall-hall/mall-hall', text: '商城', icon: 'mall', selectedIcon: 'mall-on' },
+  { route: 'pages/my/my', text: '我的', icon: 'me', selectedIcon: 'me-on' },
+]
+
+const aliases = {
+  'packageTools/school-choice/school-news-more/shool-news-more':
+    'packageTools/school-choice/school-news-more/school-news-more',
+}
+
+/** What a page probably leads to, by the first folder of the routes */
+const preload = {
+  'pages/index/index': ['packageTools'],
+  'pages/index/news/news': ['community'],
+  'pages/mall-hall/mall-hall': ['mall-sub-pack'],
+  'mine/search/search': ['mall-sub-pack'],
+  'mine/person': ['packageTools', 'community', 'mine'],
+}
+
+definePages({ pages, tabs, aliases, preload })
+
+function kitBar(title: string, file?: string) {
+  return page(title, file, true)
+}
+
+function ownBar(title: string, file?: string) {
+  return page(title, file, false)
+}
+
+function page(title: string, file: string | undefined, titleBar: boolean) {
+  const screen = file && screens[`./features/${file.replace('/', '/screens/')}.vue`]
+  if (!screen) return { title, file, titleBar: true, screen: () => import('@/components/PageNotBuilt.vue') }
+  return { title, file, titleBar, screen }
+}
