@@ -1,0 +1,40 @@
+// Every shared part with its states: `npx vite`, then /tests/gallery/. Each component in this folder is a page of its
+// own, /tests/gallery/#/KsTag for example; "?skin=dark" before the "#" shows the dark skin.
+import { type Component, createApp, h } from 'vue'
+import App from '@/App.vue'
+import { installComponents } from '@/components'
+import { installAppHelpers } from '@/core/appHelpers'
+import { setAppSource } from '@/core/config'
+import { startApp } from '@/kit/app'
+import { definePages, push } from '@/kit/pages'
+import { setSkin } from '@/kit/skin'
+import '@/styles/index.css'
+import '@/styles/base.css'
+
+const HOME = 'pages/index/index'
+const files = Object.entries(import.meta.glob<{ default: Component }>('./*.vue'))
+const pages = files.map(([file, screen]) => ({ title: file.slice(2, -4), titleBar: true, screen }))
+const contents = () =>
+  h(
+    'nav',
+    { class: 'rows' },
+    pages.map(({ title }) => h('a', { class: 'row', onClick: () => push(`/${title}`) }, title)),
+  )
+
+definePages({
+  pages: {
+    [HOME]: { title: '部件', titleBar: true, screen: async () => ({ default: contents }) },
+    ...Object.fromEntries(pages.map((page) => [page.title, page])),
+  },
+  tabs: [{ route: HOME, text: '部件', icon: 'grid', selectedIcon: 'grid' }],
+  aliases: {},
+  preload: {},
+})
+
+const app = createApp(App)
+installAppHelpers(app)
+installComponents(app)
+setAppSource(0)
+setSkin(new URLSearchParams(location.search).get('skin') ?? 'bright')
+app.mount('#app')
+startApp()

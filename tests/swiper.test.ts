@@ -1,0 +1,71 @@
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+import type { Page } from 'playwright-core'
+import { build } from 'vite'
+import { afterAll, expect, it } from 'vitest'
+import { serveApp } from './browser.ts'
+
+const outDir = await mkdtemp(join(tmpdir(), 'gallery-'))
+afterAll(() => rm(outDir, { recursive: true }))
+await build({
+  root: 'tests/gallery',
+  configFile: resolve('vite.config.ts'),
+  publicDir: resolve('public'),
+  build: { outDir, emptyOutDir: true },
+  logLevel: 'error',
+})
+const { open } = await serveApp(outDir)
+
+type Point = [x: number, y: number]
+
+/** One finger that touches the screen, moves there in ten steps and leaves, or is taken away. */
+async function drag(
+  page: Page,
+  [left, top]: Point,
+  [right, bottom]: Point,
+  end: 'touchEnd' | 'touchCancel' = 'touchEnd',
+) {
+  const phone = await page.context().newCDPSession(page)
+  for (let step = 0; step <= 10; step++) {
+    const point = { x: left + ((right - left) * step) / 10, y: top + ((bottom - top) * step) / 10 }
+    const type = step ? 'touchMove' : 'touchStart'
+    await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
+  }
+  await phone.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
+}
+
+const top = (page: Page) => page.locator('.page:not([inert]) .page-scroll').evaluate((element) => element.scrollTop)
+const chosen = (page: Page) => page.locator('.tabs .on').textContent()
+
+it('turns the page sideways and scrolls the screen up and down', async () => {
+  const page = await open('/#/KsShopSwiper')
+  const events = () => page.locator('output').textContent()
+
+  await drag(page, [300, 500], [290, 200])
+  await expect.poll(() => top(page)).toBeGreaterThan(200)
+  expect(await events()).toBe('')
+
+  await drag(page, [300, 400], [100, 450])
+  await expect.poll(events).toBe('changebegin 0, transitionbegin 0 1, changed 0 1')
+  await expect.poll(() => top(page)).toBe(0)
+
+  await drag(page, [100, 400], [300, 400], 'touchCancel')
+  await expect.poll(events).toMatch(/changecanceled 1$/)
+})
+
+it('is as tall as its page, and each page keeps its place on the screen', async () => {
+  const page = await open('/#/KsPager')
+  const height = () => page.locator('.pager').evaluate((element) => element.clientHeight)
+  const tall = await height()
+  await page.getByText('推荐 30', { exact: true }).scrollIntoViewIfNeeded()
+  const place = await top(page)
+
+  await drag(page, [100, 400], [300, 400])
+  await expect.poll(() => chosen(page)).toContain('关注')
+  expect(await height()).toBeLessThan(tall / 2)
+  expect(await page.getByText('关注 1', { exact: true }).isVisible()).toBe(true)
+
+  await page.click('.tabs >> text=推荐')
+  await expect.poll(() => top(page)).toBe(place)
+})
