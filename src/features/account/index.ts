@@ -1,0 +1,1 @@
+export * as locationMgr from './locationMgr'

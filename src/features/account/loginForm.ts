@@ -1,0 +1,76 @@
+import { computed, reactive } from 'vue'
+import { checkRsp, command, errorCode, sendRequest } from '@/core/client'
+import { getParamValue, getTextById } from '@/core/dataMgr'
+import { getErrorString } from '@/core/errorText'
+import { phoneLogin } from '@/core/loginMgr'
+import { once } from '@/core/once'
+import { commitTemporaryConfig } from '@/core/userConfig'
+import { ParamEnum, VERIFY_CODE_LEGNTH } from '@/core/util/constants'
+import { isMobileNumber } from '@/core/util/text'
+import { pushClientId } from '@/kit/device'
+import { md5 } from '@/kit/md5'
+import { toast } from '@/kit/overlays'
+import { back } from '@/kit/pages'
+import { readStorage } from '@/kit/storage'
+import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
+import { promised } from './promised'
+
+const WRONG_CODE: number[] = [
+  errorCode.ERR_WRONG_VERIFY_CODE,
+  errorCode.ERR_INVALID_VERFIY_CODE,
+  errorCode.ERR_VERIFY_CODE_EXPIRED,
+]
+
+/** A phone number with an SMS code, which also makes an account, or with a password. */
+export function useLoginForm(purpose: LoginPurpose) {
+  const form = reactive({ isByPassword: false, phone: '', phoneError: '', code: '', password: '', secretError: '' })
+  const passwordMinLength = promised(getParamValue(ParamEnum.PASSWORD_MIN_LENGTH), 0)
+
+  const isSecretLongEnough = computed(() =>
+    form.isByPassword ? form.password.length >= passwordMinLength.value : form.code.length >= VERIFY_CODE_LEGNTH,
+  )
+  const isComplete = computed(() => isMobileNumber(form.phone) && isSecretLongEnough.value)
+
+  /** Leaves the number. */
+  const checkPhoneOrPass = () =>
+    Object.assign(form, { isByPassword: !form.isByPassword, phoneError: '', code: '', password: '', secretError: '' })
+
+  async function refusePhone() {
+    form.phoneError = await getTextById('properties_number_not_correct')
+  }
+
+  async function refuseSecret() {
+    const password = 'properties_number_number_not_correct'
+    form.secretError = await getTextById(form.isByPassword ? password : 'properties_send_number_not_correct')
+  }
+
+  const clickLoginBtn = once(async () => {
+    if (!isMobileNumber(form.phone)) return refusePhone()
+    if (!isSecretLongEnough.value) return refuseSecret()
+    return form.isByPassword ? loginByPassword() : loginByCode()
+  })
+
+  async function loginByPassword() {
+    const response = await phoneLogin({ phone: form.phone, password: md5(form.password) }).catch(() => null)
+    if (checkRsp(response?.data)) void (response.data.body.is_new === 1 ? welcome(purpose) : goBackPage(purpose))
+    if (response?.data.retcode === errorCode.ERR_PHONE_OR_PASSWORD) toast({ title: '账号或密码错误', duration: 3000 })
+  }
+
+  async function loginByCode() {
+    const response = await phoneLogin({ phone: form.phone, verify_code: form.code }).catch(() => null)
+    if (checkRsp(response?.data)) return enterByCode(purpose, response.data.body.is_new === 1)
+    if (!response || !WRONG_CODE.includes(response.data.retcode)) return
+    toast({ title: '验证码错误', duration: 3000 })
+    Object.assign(form, { code: '', secretError: getErrorString(response.data.retcode) })
+  }
+
+  return { form, isComplete, checkPhoneOrPass, clickLoginBtn, refusePhone }
+}
+
+function enterByCode(purpose: LoginPurpose, isNew: boolean) {
+  sendRequest(command.updateUserPushNotifyId, { cid: pushClientId() }).catch(() => {})
+  if (purpose.query.goBackPageUrl === 'temporary') return void back()
+  commitTemporaryConfig('currSelectAddress', null)
+  void (isNew && !readStorage('isOnlySell') ? welcome(purpose, '0') : goBackPage(purpose, true))
+  toast({ title: '登录成功!' })
+}

@@ -1,0 +1,43 @@
+import { command, sendRequest } from '@/core/client'
+import { getShareInfo } from '@/core/config'
+import { commitTemporaryConfig } from '@/core/userConfig'
+import { back, isRegistered, type Query, relaunch, replace, switchTab } from '@/kit/pages'
+import { readStorage, writeStorage } from '@/kit/storage'
+
+const HOME = '/pages/index/index'
+
+/** For an address that may come from outside the app: the home tab stands in for what is no page. */
+export const ownPage = (url: string) => (url.startsWith('/') && isRegistered(url) ? url : HOME)
+
+/** What the login was asked for. */
+export interface LoginPurpose {
+  /** Of the login screen */
+  query: Query
+  /** The user wants to redeem a gift code. */
+  isConversion: boolean
+}
+
+/** Leads a user who signed in to where the login was asked for; the first reason that applies wins. */
+export function goBackPage({ query, isConversion }: LoginPurpose, isCodeLogin = false): Promise<void> {
+  const { goBackPageUrl = '', formShare, isFromRetCode } = query
+  const link = readStorage<string>('h5Url')
+  const share = getShareInfo()
+  if (link) {
+    writeStorage('h5Url', '')
+    return relaunch(ownPage(link))
+  }
+  if (isConversion) return isCodeLogin ? replace('/mine/conversion/conversion') : switchTab('/pages/my/my')
+  if (goBackPageUrl === 'temporary') return back()
+  if (formShare === '1' && share.path) return relaunch(ownPage(`/${share.path}${share.param ?? ''}`))
+  if (goBackPageUrl) return relaunch(ownPage(goBackPageUrl))
+  return isFromRetCode === '1' ? relaunch(HOME) : back()
+}
+
+/** Has a new user complete the profile. */
+export function welcome({ query, isConversion }: LoginPurpose, firstOpen = query.firstOpen ?? '0'): Promise<void> {
+  if (isConversion) {
+    sendRequest(command.cmdLoginFromPage, { from_page: 1 }).catch(() => {})
+    commitTemporaryConfig('isConversion', false)
+  }
+  return replace(`/pages/login/complete-information/complete-information?firstOpen=${firstOpen}`)
+}

@@ -1,0 +1,39 @@
+import type { UserProfile } from '@/core/accountClient'
+import { currency } from '@/core/util/money'
+import { getNumberType } from '@/core/util/numbers'
+import type { MyFigures } from './myFigures'
+
+/** Properties of a ks-corner-mark: 0 a count or a dot, 1 "new", 2 a rise */
+export interface Mark {
+  type: 0 | 1 | 2
+  text?: string
+}
+
+export const countMark = (count = 0, most = 99): Mark | undefined =>
+  count > 0 ? { type: 0, text: count > most ? `${most}+` : `${count}` } : undefined
+
+/** Some kinds of notices are counted out; of the others the user only learns that there are some. */
+export function notifyMark({ notifyNum, newNotifyNum, prompts }: MyFigures): Mark | undefined {
+  if (newNotifyNum > 0) return { type: notifyNum > 0 ? 0 : 1 }
+  return prompts.notify_count && notifyNum > 0 ? { type: 0, text: getNumberType(notifyNum) } : undefined
+}
+
+const newMark = (count = 0): Mark | undefined => (count > 0 ? { type: 1 } : undefined)
+
+const riseMark = (rise = 0, text: string): Mark | undefined => (rise > 0 ? { type: 2, text } : undefined)
+
+const yuan = (fen = Number.NaN, dropsZeroDecimals = false) => currency(fen / 100, '', 2, dropsZeroDecimals)
+const whole = (count?: number) => currency(count, '', 0)
+
+/** The figures of the wallet, "--" for those that aren't known */
+export function walletFigures(user: Partial<UserProfile>) {
+  const { balance, my_balance, new_balance, count_coupon, my_coupon, gold, my_gold, new_gold } = user
+  return {
+    balance: {
+      figure: yuan(balance) || '--',
+      mark: riseMark(my_balance, yuan(my_balance, true)) ?? newMark(new_balance),
+    },
+    coupons: { figure: whole(count_coupon) || '--', mark: newMark(my_coupon) },
+    gold: { figure: whole(gold) || '--', mark: riseMark(my_gold, whole(my_gold)) ?? newMark(new_gold) },
+  }
+}

@@ -1,0 +1,63 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { command } from '@/core/command'
+import { fakeServer } from '@/core/fakeServer'
+import { CheckAvailable, GetVerifyToken, OpenLoginPage } from '@/core/ksUmverify'
+import { userInfo } from '@/core/userConfig'
+import { toast } from '@/kit/overlays'
+import { push, stack } from '@/kit/pages'
+import { openPasswordForm } from './passwordForm'
+
+vi.mock('@/kit/http')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
+vi.mock('@/core/ksUmverify')
+
+const proved = JSON.stringify({ code: '600000', token: 'carrier' })
+const account = { telephone: '139****0001', real_phone: '13900000001', has_password: false }
+const byCode = '/mine/safe/set_password?phone=139****0001&realPhone=13900000001'
+const byCarrier = '/mine/safe/set_password?phone=13900000001&other=1'
+
+interface Phone {
+  need_verify?: number
+  isAvailable?: boolean
+  answer?: string
+  retcode?: number
+}
+
+beforeEach(() => void vi.clearAllMocks())
+
+async function open(
+  { need_verify = 0, isAvailable = true, answer = proved, retcode = 0 }: Phone,
+  has_password = false,
+) {
+  vi.mocked(stack).mockReturnValue([])
+  vi.mocked(GetVerifyToken).mockResolvedValue(proved)
+  vi.mocked(CheckAvailable).mockResolvedValue(isAvailable)
+  vi.mocked(OpenLoginPage).mockResolvedValue(answer)
+  fakeServer({
+    [command.userOneClickCheck]: () => ({ retcode: 0, body: { need_verify } }),
+    [command.userOneClickLogin]: () => ({ retcode, body: { uid: 'm', token: 'member-2', phone: '13900000001' } }),
+  })
+  await openPasswordForm({ ...account, has_password })
+  return vi.mocked(push).mock.lastCall?.[0]
+}
+
+it.each<[string, Phone, string | undefined]>([
+  ['the carrier proves the number', {}, byCarrier],
+  ['the phone has another number', { need_verify: 1 }, byCode],
+  ['the carrier is out of reach', { isAvailable: false }, byCode],
+  ['the user leaves its page', { answer: '{"code":"700000"}' }, byCode],
+  ['the user wants another number', { answer: '{"code":"700001"}' }, byCode],
+  ['the carrier fails', { answer: '{"code":"600011"}' }, undefined],
+  ['the server refuses the proof', { retcode: 1 }, undefined],
+])('when %s', async (_, phone, form) => {
+  const token = userInfo.getToken
+  expect(await open(phone)).toBe(form)
+  expect(userInfo.getToken).toBe(token)
+})
+
+it('tells the form of a password that is there, and the user of a fault of the carrier', async () => {
+  expect(await open({ need_verify: 1 }, true)).toBe(`${byCode}&has=1`)
+  await open({ answer: '{"code":"600011","msg":""}' })
+  expect(toast).toHaveBeenCalledWith({ title: '错误代码(600011)' })
+})

@@ -1,0 +1,25 @@
+import type { UserProfile } from '@/core/accountClient'
+import { checkRsp } from '@/core/client'
+import { CheckAvailable } from '@/core/ksUmverify'
+import { UmverifyOneKeyLogin } from '@/core/loginMgr'
+import { push } from '@/kit/pages'
+import { askCarrier, PROVED, toastCarrierFault, umverifyCheckIsMyPhoneNumber } from './oneClick'
+
+type Account = Pick<UserProfile, 'telephone' | 'real_phone' | 'has_password'>
+
+/** The user left the carrier's page, or asked for another way. */
+const DECLINED = ['700000', '700001']
+
+/** Opens the form for a new password: the carrier proves the number if it can, else an SMS code must. */
+export async function openPasswordForm({ telephone, real_phone, has_password }: Account) {
+  const askForCode = () =>
+    push(`/mine/safe/set_password?phone=${telephone}&realPhone=${real_phone}${has_password ? '&has=1' : ''}`)
+  if (!(await umverifyCheckIsMyPhoneNumber()) || !(await CheckAvailable())) return askForCode()
+
+  const answer = await askCarrier(false)
+  if (!answer) return
+  if (DECLINED.includes(answer.code)) return askForCode()
+  if (answer.code !== PROVED) return toastCarrierFault(answer)
+  const response = await UmverifyOneKeyLogin(answer.token, false)
+  if (checkRsp(response?.data)) await push(`/mine/safe/set_password?phone=${response.data.body.phone}&other=1`)
+}

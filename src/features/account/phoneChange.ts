@@ -1,0 +1,92 @@
+import { computed, reactive, ref } from 'vue'
+import { useCodeCountdown } from '@/components/verify-code/countdown'
+import { modifyNewPhone, modifyPhone } from '@/core/accountClient'
+import { checkRsp, command, sendRequest } from '@/core/client'
+import { getTextById } from '@/core/dataMgr'
+import { once } from '@/core/once'
+import { updateCurUserToken } from '@/core/userConfig'
+import { VERIFY_CODE_LEGNTH } from '@/core/util/constants'
+import { isMobileNumber } from '@/core/util/text'
+import { showModal } from '@/kit/overlays'
+import { push } from '@/kit/pages'
+
+const PHONE_LENGTH = 11
+
+/** Ids of the texts that tell what is wrong */
+const SAME_PHONE = 'account_number_change_tip3'
+const NO_PHONE = 'account_number_change_tip4'
+const UNUSABLE_PHONE = 'account_number_change_tip5'
+const NO_CODE = 'code_invalid_re_input'
+
+/** Gives the account another number. If its holder is certified by name, the number must be the holder's too. */
+export function usePhoneChange(boundPhone: string, isCertified: boolean) {
+  const form = reactive({ phone: '', phoneError: '', code: '', codeError: '' })
+  const isComplete = computed(() => isMobileNumber(form.phone) && form.code.length >= VERIFY_CODE_LEGNTH)
+
+  const { seconds, start } = useCodeCountdown()
+  const usablePhone = ref('')
+  const canSendCode = computed(() => !seconds.value && isMobileNumber(form.phone) && form.phone === usablePhone.value)
+  /** Found to be the holder's. Each search for that counts against a daily limit. */
+  let holdersPhone = ''
+
+  /** Runs when the user types a number. */
+  async function checkPhone() {
+    const { phone } = form
+    if (phone.length < PHONE_LENGTH) return
+    const fault = await findFault(phone)
+    if (phone !== form.phone) return
+    form.phoneError = fault && (await getTextById(fault))
+    usablePhone.value = fault ? '' : phone
+  }
+
+  async function findFault(phone: string) {
+    if (!isMobileNumber(phone)) return NO_PHONE
+    if (phone === boundPhone) return SAME_PHONE
+    const response = await modifyNewPhone(phone, 0).catch(() => null)
+    return !response || checkRsp(response.data) ? '' : UNUSABLE_PHONE // without an answer the next step will tell
+  }
+
+  const sendCode = once(async () => {
+    const { phone } = form
+    if (!isMobileNumber(phone)) form.phoneError = await getTextById(NO_PHONE)
+    if (!canSendCode.value || !(await isAllowed(phone))) return
+    const response = await sendRequest(command.sendAuthCode, { phone }).catch(() => null)
+    if (checkRsp(response?.data)) start()
+  })
+
+  async function isAllowed(phone: string): Promise<boolean> {
+    if (!isCertified || phone === holdersPhone) return true
+    const response = await modifyNewPhone(phone, 1).catch(() => null)
+    if (!response) return false
+    if (checkRsp(response.data)) {
+      holdersPhone = phone
+      return true
+    }
+    const { verify_result_count: left, real_name = '' } = response.data.body ?? {}
+    if (left === 0) endForToday(real_name)
+    else {
+      form.phoneError = left ? `手机号不在您的名下，今天还有${left}次验证机会` : await getTextById(UNUSABLE_PHONE)
+      usablePhone.value = ''
+    }
+    return false
+  }
+
+  /** Answers whether the account has the new number. */
+  const submit = once(async () => {
+    form.phoneError = isMobileNumber(form.phone) ? '' : await getTextById(NO_PHONE)
+    form.codeError = form.code.length >= VERIFY_CODE_LEGNTH ? '' : await getTextById(NO_CODE)
+    if (!isComplete.value) return false
+    const [isChanged, , token] = await modifyPhone(form.phone, form.code).catch(() => [false] as const)
+    if (token) updateCurUserToken(token)
+    return isChanged
+  })
+
+  return { form, isComplete, checkPhone, seconds, canSendCode, sendCode, submit }
+}
+
+const endForToday = (name: string) =>
+  showModal({
+    content: `更换失败 该手机号不在${name}的名下。今天号码验证机会已用完，明天再来试试吧`,
+    showCancel: false,
+    success: () => push('/mine/setting'),
+  })
