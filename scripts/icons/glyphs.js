@@ -128,4 +128,8 @@ export const glyphs = {
   top: ['E724', 'arrow-line-up'],
   refresh: ['E725', 'arrow-clockwise'],
   wechat: ['E726', 'wechat-logo-fill'],
+  keyboard: ['E727', 'keyboard'],
+  vote: ['E728', 'chart-bar-horizontal'],
+  film: ['E729', 'video-camera'],
+  calendar: ['E72A', 'calendar-blank'],
 }

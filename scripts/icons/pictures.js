@@ -73,6 +73,10 @@ export const pictures = {
     (icon) => `<div class="cover">${icon('chart-bar-horizontal-fill', tones.sky, '44%')}</div>`,
   ),
 
+  'index/selection.png': tile('graduation-cap-fill', 'sky'),
+  'index/pk.png': tile('scales-fill', 'leaf'),
+  'index/activity.png': tile('calendar-star-fill', 'sun'),
+  'index/children.png': tile('identification-card-fill', 'rose'),
   'index/notice.png': drawn(
     240,
     160,
@@ -90,6 +94,13 @@ export const pictures = {
   'share/btn_space.png': tile('star-fill', 'sun'),
   'share/btn_copy.png': tile('link-simple-bold', 'grey'),
   'share/btn_poster.png': tile('image-fill', 'rose'),
+  'btn_edit.png': tile('note-pencil-fill', 'sky'),
+  'btn_delete.png': tile('trash-fill', 'rose'),
+  'btn_collection_n.png': tile('star-bold', 'grey'),
+  'btn_collection_s.png': tile('star-fill', 'sun'),
+  'icon_report.png': tile('flag-fill', 'rose'),
+  'icon_feedback@2x.png': tile('eraser-fill', 'leaf'),
+  'wechat_share_arrow.png': glyph('arrow-bend-right-up', '#ffffff', 60),
 
   'my/activity.png': glyph('calendar-star-fill', 'sun'),
   'my/icon_distribution_center.png': glyph('share-network-fill', '#8f6212'),

@@ -1,0 +1,156 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { Component } from 'vue'
+import { showOnPage } from '@/components/onPage'
+import { command } from '@/core/client'
+import { fakeServer } from '@/core/fakeServer'
+import { sendEvent } from '@/core/statistics'
+import { USER_AUTH, userInfo } from '@/core/userConfig'
+import { eErrorFeedbackMainType, ePageArticleType, eShareType } from '@/core/util/enums'
+import { preShare } from '@/core/util/share'
+import { toast } from '@/kit/overlays'
+import { push } from '@/kit/pages'
+import CommonOperate from './CommonOperate.vue'
+import ExtendShare from './ExtendShare.vue'
+import MoreFun from './MoreFun.vue'
+
+vi.mock('@/kit/http')
+vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn() }))
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
+vi.mock('@/core/errorText')
+vi.mock('@/core/statistics')
+vi.mock('@/core/dataMgr', () => ({
+  getTextById: async (id: string) => id,
+  getDataTable: async () => ({ data_obj: { data: [{ Id: 5, Reason: '广告' }] } }),
+}))
+vi.mock('@/core/util/share', { spy: true })
+
+const signIn = (level: number) => userInfo.commit('onLogin', { uid: 'me', token: `abcdef-${level}` })
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  vi.mocked(preShare).mockReturnValue(false)
+  signIn(USER_AUTH.REGISTED)
+})
+
+/** Opens a sheet whose events come in as a list. */
+function open(sheet: Component, props: object, ...names: string[]) {
+  const events: unknown[][] = []
+  const listeners = names.map((name) => [name, (...payload: unknown[]) => events.push([name, ...payload])])
+  return { ...showOnPage(sheet, { ...props, ...Object.fromEntries(listeners) }), events }
+}
+
+const share = (type: number) => expect.objectContaining({ type })
+
+it('closes after copying the link or asking for the poster, not after a channel', () => {
+  const { tap, events } = open(CommonOperate, { share: true, invite: true }, 'onOnShare', 'onClose')
+  for (const name of ['朋友圈', '复制链接', '图文邀请']) tap(name)
+  expect(events).toEqual([
+    ['onOnShare', share(eShareType.friends)],
+    ['onOnShare', share(eShareType.copyUrl)],
+    ['onClose'],
+    ['onOnShare', share(eShareType.poster)],
+    ['onClose'],
+  ])
+})
+
+it.each([
+  ['取消', {}],
+  ['分享到复制链接取消', { share: true, hideWX: true, hideQQ: true }],
+  [
+    '分享到QQQQ空间复制链接图文邀请修改删除收藏取消',
+    { share: true, invite: true, hideWX: true, changeShow: true, operateList: [{ name: '收藏' }] },
+  ],
+])('shows "%s"', (text, props) => {
+  expect(open(CommonOperate, props).dialog()).toBe(text)
+})
+
+it('hands a report to its screen with the reason, the own words as typed', async () => {
+  const operateList = [{ name: '收藏' }, { name: '举报' }]
+  const { tap, find, events } = open(CommonOperate, { operateList }, 'onOnOperate')
+  signIn(USER_AUTH.VISTOR)
+  tap('举报')
+  expect(push).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
+  signIn(USER_AUTH.REGISTED)
+  tap('收藏')
+  tap('举报')
+  await vi.waitFor(() => tap('广告'))
+  tap('其他')
+  await vi.waitFor(() => {
+    const field = find<HTMLTextAreaElement>('textarea')!
+    field.value = ' 刷屏'
+    field.dispatchEvent(new Event('input'))
+  })
+  await vi.waitFor(() => tap('完成'))
+  expect(events).toEqual([
+    ['onOnOperate', operateList[0]],
+    ['onOnOperate', { name: '举报', reason: { type: 5, name: '广告' } }],
+    ['onOnOperate', { name: '举报', reason: { type: -1, reason: ' 刷屏' } }],
+  ])
+})
+
+it('shows the way to the menu of WeChat where that is needed; a tap closes it', async () => {
+  vi.mocked(preShare).mockReturnValue(true)
+  const { tap, find, dialog, events } = open(CommonOperate, { share: true }, 'onOnShare', 'onClose')
+  tap('微信')
+  await vi.waitFor(() => expect(dialog()).toBe('点击右上角按钮，将页面分享给好友'))
+  find('[aria-label=分享给好友] p')?.click()
+  expect(events).toEqual([['onOnShare', share(eShareType.wechat)], ['onClose']])
+})
+
+const thread = { infoType: ePageArticleType.ThreadArticle, infoId: 't1', Uid: 'somebody' }
+const own = { ...thread, Uid: 'me', isNeedModify: true }
+
+it.each([
+  ['收藏', thread, [['onOnCollect'], ['onHideMoreFunTip']]],
+  ['删除', own, [['onDeleteMew'], ['onHideMoreFunTip']]],
+  ['编辑', own, [['onModifyContent']]],
+  ['编辑', { ...own, isModification: true }, [['onOnClickChangeItem']]],
+])('asks the screen for "%s" once the user is registered', (name, props, expected) => {
+  const names = ['onOnCollect', 'onDeleteMew', 'onModifyContent', 'onOnClickChangeItem', 'onHideMoreFunTip']
+  const { tap, events } = open(MoreFun, props, ...names)
+  signIn(USER_AUTH.VISTOR)
+  tap(name)
+  expect([events, vi.mocked(push).mock.calls]).toEqual([[], [['/pages/login/login']]])
+  signIn(USER_AUTH.REGISTED)
+  tap(name)
+  expect(events).toEqual(expected)
+})
+
+it('opens the error report of a tool page', () => {
+  const props = { mainType: eErrorFeedbackMainType.tools, minorType: 3 }
+  const { tap, dialog, events } = open(MoreFun, props, 'onHideMoreFunTip')
+  expect(dialog()).toBe('纠错取消')
+  tap('纠错')
+  expect(sendEvent).toHaveBeenCalledWith('openErrorFeedback', props)
+  expect(push).toHaveBeenCalledWith('/pages/feedback/error-feedback?mainType=2&minorType=3')
+  expect(events).toEqual([['onHideMoreFunTip']])
+})
+
+it.each([
+  ['content page', MoreFun, thread],
+  ['distributor', ExtendShare, { ...thread, isArticle: true, infoUid: 'somebody' }],
+])('sends the report of a %s once, and stays open for another try when it is refused', async (_, sheet, props) => {
+  const replies = [{ retcode: 11001 }, { retcode: 0, body: {} }]
+  const arrived = fakeServer({ [command.reportViolation]: () => replies.shift()! })
+  const { tap, events } = open(sheet, props, 'onHideMoreFunTip')
+  tap('举报')
+  await vi.waitFor(() => tap('广告'))
+  tap('广告')
+  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith({ title: 'common_inappropriate' }))
+  expect(events).toEqual([])
+  tap('广告')
+  await vi.waitFor(() => expect(events).toEqual([['onHideMoreFunTip']]))
+  const data = { type: 1, id: 't1', operateType: 2, operateSubType: 5, otherReason: '' }
+  expect(arrived.map(([, , sent]) => sent)).toEqual([data, data])
+})
+
+it.each([
+  ['生成海报复制链接', { formGoods: true }],
+  ['复制链接举报取消收藏', { isArticle: true, isCollent: true }],
+  ['复制链接编辑删除', { isArticle: true, infoUid: 'me' }],
+])('offers a distributor the channels and "%s"', (items, props) => {
+  const { dialog, tap, events } = open(ExtendShare, props, 'onOnShare', 'onHideMoreFunTip')
+  expect(dialog()).toBe(`分享到微信朋友圈QQQQ空间${items}取消`)
+  tap('复制链接')
+  expect(events).toEqual([['onOnShare', expect.objectContaining({ type: eShareType.copyUrl, conpon: 0 })]])
+})

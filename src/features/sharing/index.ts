@@ -1,0 +1,6 @@
+import { defineAsyncComponent } from 'vue'
+
+// They load when a screen first opens one.
+export const CommonOperate = defineAsyncComponent(() => import('./components/CommonOperate.vue'))
+export const MoreFun = defineAsyncComponent(() => import('./components/MoreFun.vue'))
+export const ExtendShare = defineAsyncComponent(() => import('./components/ExtendShare.vue'))
