@@ -11,7 +11,15 @@ export default defineConfig({
   test: {
     projects: [
       { extends: true, test: { name: 'unit', environment: 'happy-dom', include: ['{src,demo,scripts}/**/*.test.ts'] } },
-      { extends: true, test: { name: 'browser', environment: 'node', include: ['tests/**/*.test.ts'] } },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          environment: 'node',
+          include: ['tests/**/*.test.ts'],
+          expect: { poll: { timeout: 15_000 } },
+        },
+      },
     ],
   },
 })

@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process'
 import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
@@ -9,6 +10,20 @@ export function findChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter)
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isExecutable) ?? ''
 }
+
+/** The same, after installing it on a Debian that has none. Without a browser the script ends here. */
+export function provideChromium() {
+  if (!findChromium() && process.getuid?.() === 0) {
+    console.log('Installing Chromium and a Chinese font')
+    install('update')
+    install('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+  }
+  if (findChromium()) return findChromium()
+  console.error('Chromium is missing: put it on PATH, or name it in the variable CHROMIUM')
+  process.exit(1)
+}
+
+const install = (...options) => spawnSync('apt-get', ['-qq', ...options], { stdio: 'inherit' })
 
 function isExecutable(path) {
   try {

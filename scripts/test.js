@@ -1,6 +1,6 @@
 // The whole test run: types, style, import directions, unit tests, the production build and flows in a real browser.
 import { spawnSync } from 'node:child_process'
-import { findChromium } from './chromium.js'
+import { provideChromium } from './chromium.js'
 
 const steps = [
   ['Types of the app', 'vue-tsc', '--noEmit'],
@@ -23,17 +23,4 @@ for (const [name, ...command] of steps) {
 
 function run(command, ...options) {
   return spawnSync(command, options, { stdio: 'inherit' }).status === 0
-}
-
-function provideChromium() {
-  if (findChromium()) return
-  const isDebian = spawnSync('apt-get', ['--version']).status === 0 && process.getuid?.() === 0
-  if (isDebian) {
-    console.log('Installing Chromium and a Chinese font for the browser tests')
-    run('apt-get', 'update', '-qq')
-    run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
-  }
-  if (findChromium()) return
-  console.error('The browser tests need Chromium: put it on PATH, or name it: CHROMIUM=/path/to/chromium npm test')
-  process.exit(1)
 }

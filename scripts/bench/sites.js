@@ -1,0 +1,38 @@
+import { basename, resolve } from 'node:path'
+import { build, runnerImport } from 'vite'
+
+/** The selector of a feed card */
+export const CARD = '.post'
+
+process.env.NODE_ENV = 'production' // else the import sets it to "development", which the builds would keep
+const { newPhone, serve, signIn } = (await runnerImport('./tests/phone.ts')).module
+
+/** Serves the production build of the page in a folder. */
+export async function serveBuild(root) {
+  const outDir = resolve('node_modules/.bench', basename(resolve(root)))
+  await build({ root, configFile: resolve('vite.config.ts'), build: { outDir, emptyOutDir: true }, logLevel: 'error' })
+  return serve(outDir)
+}
+
+/** Opens a site on the phone of a signed-in user. Ends when the first card is there, and tells the time it took. */
+export async function open(browser, { origin }, cpuSlowdown = 1) {
+  const context = await newPhone(browser, origin, await signIn(origin))
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown })
+  await page.addInitScript(watchFirstCard, CARD)
+  await page.goto(origin)
+  const time = await page.evaluate(() => globalThis.firstCard)
+  return { page, devtools, time, close: () => context.close() }
+}
+
+/** Runs in the page. A card counts once it is drawn and no splash covers it. */
+function watchFirstCard(selector) {
+  globalThis.firstCard = new Promise((resolve) => {
+    new MutationObserver((_, observer) => {
+      if (document.getElementById('splash') || !document.querySelector(selector)) return
+      observer.disconnect()
+      requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+    }).observe(document, { childList: true, subtree: true })
+  })
+}
