@@ -2,7 +2,6 @@
 export const settings = {
   /** Where the app learns the addresses of its servers */
   configUrl: '/ver_check',
-  serverUrl: '/',
   contentUrl: '/cdn/',
   apkUrl: '/download.aspx?type=2',
   appStore: 'itms-apps://apps.apple.com/cn/app/id1000000000',

@@ -70,9 +70,15 @@ describe('the page stack', () => {
     expect(await life()).toEqual(['detail 2 unload', 'detail 3 load', 'detail 3 show'])
     expect(await routes(page)).toEqual(['home/index', 'goods/detail1', 'goods/detail3'])
 
+    await openDetails(page, 5)
+    await readJournal(page)
+    await page.evaluate(() => kit.replace('/goods/detail?id=6', 2))
+    expect(await life()).toEqual(['detail 5 unload', 'detail 3 unload', 'detail 6 load', 'detail 6 show'])
+    expect(await routes(page)).toEqual(['home/index', 'goods/detail1', 'goods/detail6'])
+
     await page.evaluate(() => kit.relaunch('/goods/detail?id=4'))
     expect(await life()).toEqual([
-      'detail 3 unload',
+      'detail 6 unload',
       'detail 1 unload',
       'home unload',
       'detail 4 load',
@@ -181,6 +187,7 @@ describe('a page', () => {
 
   it('ends above the keyboard, with the field in view', async () => {
     const page = await open('/#/goods/detail')
+    await page.waitForSelector(`${SHOWN}pre`)
     await page.evaluate(() => {
       document.querySelector('pre')!.style.height = '500px'
       Object.defineProperty(visualViewport, 'height', { value: 400 })
@@ -274,6 +281,7 @@ describe('an address', () => {
   it('typed into the running app opens over the current page; an unknown one leads home', async () => {
     const page = await open('/#/nowhere')
     await page.waitForSelector('.count')
+    expect(await readJournal(page)).toContain('app show home/index')
     await page.evaluate(() => location.assign('#/goods/detail?id=5'))
     await shows(page, 5)
     await page.evaluate(() => kit.push('../goods/./detail?id=6'))

@@ -1,21 +1,8 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join, resolve } from 'node:path'
 import type { Page } from 'playwright-core'
-import { build } from 'vite'
-import { afterAll, expect, it } from 'vitest'
-import { serveApp } from './browser.ts'
+import { expect, it } from 'vitest'
+import { serveGallery } from './gallery.ts'
 
-const outDir = await mkdtemp(join(tmpdir(), 'gallery-'))
-afterAll(() => rm(outDir, { recursive: true }))
-await build({
-  root: 'tests/gallery',
-  configFile: resolve('vite.config.ts'),
-  publicDir: resolve('public'),
-  build: { outDir, emptyOutDir: true },
-  logLevel: 'error',
-})
-const { open } = await serveApp(outDir)
+const { open } = await serveGallery()
 
 type Point = [x: number, y: number]
 

@@ -1,7 +1,8 @@
+import { markLostPictures } from './lostPictures'
 import type { Query } from './pages/address'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'
-import { startPages } from './pages/moves'
+import { inTurn, startPages } from './pages/moves'
 import { findRoute } from './pages/registry'
 import { coverPages } from './pages/stack'
 
@@ -30,12 +31,13 @@ export const onNewIntent = newIntent.on
 /** Begins the life of the app, once it is mounted. */
 export function startApp() {
   const { route, options } = readAddress()
-  const opened = { path: route || findRoute(''), query: options, scene: 1001 }
+  const opened = { path: (findRoute(route) && route) || findRoute(''), query: options, scene: 1001 }
   void startPages()
   launch.send()
   show.send(opened)
   followForeground(opened)
   followKeyboard()
+  markLostPictures()
   // @ts-expect-error: the package, with which a mouse plays the finger, brings no types
   if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
 }
@@ -104,7 +106,10 @@ export const isSplashShown = () => splash() !== null
 
 export const closeSplash = () => splash()?.remove()
 
-/** A browser can't close the app: it leaves for a page that says so and can open it again. */
-export const quitApp = () => location.replace(`${import.meta.env.BASE_URL}closed.html`)
+/**
+ * A browser can't close the app: it leaves for a page that says so and can open it again. A back press that led here is
+ * undone first, which would stop the leaving.
+ */
+export const quitApp = () => void inTurn(() => location.replace(`${import.meta.env.BASE_URL}closed.html`))
 
 export const restartApp = () => location.replace(import.meta.env.BASE_URL)

@@ -1,4 +1,6 @@
 import { settings } from '@/settings'
+import { version } from '../../package.json'
+import { played } from './emulator/played'
 import { standIn } from './emulator/standIn'
 import { readStorage, writeStorage } from './storage'
 
@@ -21,12 +23,9 @@ const SYSTEMS: Record<Platform, string> = { android: 'Android 14', ios: 'iOS 18.
 const FRAME_WIDTH = 480
 const VERSION = 53
 
-/** A browser plays an Android phone; "?device=ios" or "?device=web" before the "#" changes that for the session. */
 function platform(): Platform {
-  const asked = new URLSearchParams(location.search).get('device')
-  if (asked) sessionStorage.setItem('device', asked)
-  const played = sessionStorage.getItem('device')
-  return played === 'ios' || played === 'web' ? played : 'android'
+  const device = played('device')
+  return device === 'ios' || device === 'web' ? device : 'android'
 }
 
 export function systemInfo(): SystemInfo {
@@ -44,7 +43,7 @@ export function systemInfo(): SystemInfo {
   }
 }
 
-export const appInfo = () => ({ versionCode: VERSION, resourceVersion: VERSION, kitVersion: '1.0.0' })
+export const appInfo = () => ({ version, versionCode: VERSION, resourceVersion: VERSION, kitVersion: '1.0.0' })
 
 export const isDevRuntime = () => false
 

@@ -1,6 +1,13 @@
-/** The box of an element on the screen. A selector names the last one that is drawn: hidden pages may hold its like. */
-export function measure(target: Element | string): DOMRect {
-  if (typeof target !== 'string') return target.getBoundingClientRect()
-  const drawn = [...document.querySelectorAll(target)].findLast((element) => element.getClientRects().length)
-  return drawn?.getBoundingClientRect() ?? new DOMRect()
+/** A selector names the last element that is drawn: hidden pages may hold its like. */
+function find(target: Element | string) {
+  if (typeof target !== 'string') return target
+  return [...document.querySelectorAll(target)].findLast((element) => element.getClientRects().length)
+}
+
+/** The box of an element on the screen, without any size when it isn't there */
+export const measure = (target: Element | string): DOMRect => find(target)?.getBoundingClientRect() ?? new DOMRect()
+
+/** Once what has changed is drawn, scrolls an element to the top of its page, less the `scroll-margin` of its style. */
+export function scrollToElement(target: Element | string) {
+  requestAnimationFrame(() => find(target)?.scrollIntoView({ block: 'start' }))
 }

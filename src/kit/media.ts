@@ -2,7 +2,8 @@ import { fileSource, readFile, temporaryPath } from './files'
 import { showModal } from './overlays'
 import { withTimeLimit } from './timeLimit'
 
-const LARGE = 1024 * 1024
+const LARGE_FILE = 1024 * 1024
+const LARGE_SIDE = 3000
 
 interface FileChoice {
   /** Such as "image/*" */
@@ -50,9 +51,18 @@ export async function chooseImages({ count = 9, source = 'album' }: ImageChoice 
 
 async function makeReady(file: File): Promise<string> {
   const path = temporaryPath(file, file.name)
-  if (file.size < LARGE || file.type === 'image/gif') return path
-  return compressImage(path, { width: 1920 }).catch(() => path)
+  if (file.type === 'image/gif') return path
+  try {
+    const { width, height } = await imageInfo(path)
+    if (Math.max(width, height) > LARGE_SIDE) return await compressImage(path, { width: smallerWidth(width, height) })
+    return file.size < LARGE_FILE ? path : await compressImage(path)
+  } catch {
+    return path
+  }
 }
+
+/** Leaves at most 5 million pixels, also of a long screenshot. */
+const smallerWidth = (width: number, height: number) => Math.min(1920, Math.sqrt((5e6 * width) / height))
 
 /** A JPEG copy of at most `width` pixels across; `quality` goes up to 1. */
 export async function compressImage(path: string, { quality = 0.85, width = Number.POSITIVE_INFINITY } = {}) {

@@ -1,14 +1,14 @@
+import { played } from './emulator/played'
 import { registerLayer } from './overlays/layers'
 
 export type NativeReply = (text: string) => void
 
-const APP_SOURCE = '0'
 const LISTENING = ['set_wx_share_handler', 'set_up_video_listener', 'get_video_list_cover']
 const listeners = new Map<string, NativeReply>()
 
 /** Sends a message to the app's native module, which a browser plays itself. */
 export function sendNativeMessage(name: string, argument: string | null, reply: NativeReply | null) {
-  if (name === 'get_app_source') queueMicrotask(() => reply?.(APP_SOURCE))
+  if (name === 'get_app_source') queueMicrotask(() => reply?.(played('appSource') ?? '0'))
   else if (name === 'clear_back_press_listener') clearBackPressListener()
   else if (LISTENING.includes(name)) reply && listeners.set(name, reply)
   else void import('./emulator/nativeModule').then((module) => module.receive(name, argument ?? '', reply))

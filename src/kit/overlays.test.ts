@@ -85,8 +85,10 @@ test.each<[string, () => void]>([
   overlays.showLoading({ title: '加载中' })
   overlays.showLoading({ title: '上传中', mask: true })
   expect(await texts('.toast')).toEqual(['上传中'])
+  expect(overlays.closeTopLayer(), 'a mask also stops the back key').toBe(true)
   end()
   expect(await texts('.toast, .mask')).toEqual([])
+  expect(overlays.closeTopLayer()).toBe(false)
 })
 
 test('a toast has its full time, also when it follows another', async () => {

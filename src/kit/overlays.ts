@@ -3,6 +3,7 @@ import ChoiceSheet from './overlays/ChoiceSheet.vue'
 import ModalDialog from './overlays/ModalDialog.vue'
 import { openOverlay, shown } from './overlays/shown'
 
+export { lastTouch } from './overlays/lastTouch'
 export { closeTopLayer, registerLayer, useBackLayer } from './overlays/layers'
 export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
 

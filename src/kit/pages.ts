@@ -17,9 +17,10 @@ export {
 } from './pages/hooks'
 export { back, isRegistered, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
 export { type NavigationBar, observePages, type StackEntry } from './pages/page'
+export { preload } from './pages/preload'
 export { definePages, type PageSettings } from './pages/registry'
 export { coverPages } from './pages/stack'
-export { hideTabDot, setTabStyle, showTabDot } from './pages/tabBar'
+export { hideTabDot, setTabStyle, showTabDot } from './pages/tabs'
 
 /** The open pages, the top one last */
 export const stack = (): StackEntry[] => [...currentStack()]

@@ -37,9 +37,9 @@ let closePage = () => {}
 const service: VerifyService = {
   isAvailable: async () => isSimKnown(),
   async getLoginToken(page, onResult) {
-    closePage()
     const view = await import('./emulator/OneClickPage.vue').catch(() => null)
     if (!view) return onResult(result('600002'))
+    closePage()
     hideLoading() // on a phone the carrier's page covers it
     closePage = openOverlay<string>(view.default, { page }, (code = '700000') => onResult(result(code)))
     onResult(result('600001'))

@@ -85,12 +85,15 @@ interface VideoUpload {
 
 let running: XMLHttpRequest | undefined
 
-/** Sends the file to the address of its credentials and reports how it goes. */
+/** Sends the file to the address of its credentials and reports how it goes. It takes the place of a running upload. */
 export async function uploadVideo({ uploadAuth, uploadAddress, filePath }: VideoUpload) {
-  const report = (event: object) => reportNativeEvent('set_up_video_listener', JSON.stringify(event))
-  const file = await readFile(filePath)
+  stopUpload()
   const upload = new XMLHttpRequest()
   running = upload
+  const report = (event: object) => reportNativeEvent('set_up_video_listener', JSON.stringify(event))
+  const file = await readFile(filePath).catch(() => null)
+  if (running !== upload) return
+  if (!file) return report({ event: 'fail' })
   upload.upload.onprogress = ({ loaded, total }) => report({ event: 'progress', upSize: loaded, totalSize: total })
   upload.onload = () => report({ event: upload.status === 200 ? 'success' : 'fail' })
   upload.onerror = () => report({ event: 'fail' })
@@ -99,4 +102,7 @@ export async function uploadVideo({ uploadAuth, uploadAddress, filePath }: Video
   upload.send(file)
 }
 
-export const stopUpload = () => running?.abort()
+export function stopUpload() {
+  running?.abort()
+  running = undefined
+}

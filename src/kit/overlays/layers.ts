@@ -1,5 +1,6 @@
 import { onBeforeUnmount } from 'vue'
 import { usePage } from '../pages/hooks'
+import { currentLoading } from './notices'
 
 interface Layer {
   close(): void
@@ -25,8 +26,9 @@ export function useBackLayer(close: () => void) {
   onBeforeUnmount(registerLayer(close, () => !active.value))
 }
 
-/** The back key: true when something over the page took it. */
+/** The back key: true when something over the page took it. A masked loading indicator lets nothing through. */
 export function closeTopLayer(): boolean {
+  if (currentLoading.value?.mask) return true
   const top = layers.findLast((layer) => !layer.isCovered())
   top?.close()
   return Boolean(top)

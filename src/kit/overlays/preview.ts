@@ -25,7 +25,7 @@ async function preview(urls: string[], startPosition: number): Promise<void> {
       uncoverPages()
       resolve()
     }
-    const view = showImagePreview({ images, startPosition, closeOnPopstate: false, onClose })
+    const view = showImagePreview({ images, startPosition, loop: false, closeOnPopstate: false, onClose })
     const leaveBackKey = registerLayer(() => view?.close())
   })
 }

@@ -61,8 +61,16 @@ export function travel(steps: number): Promise<void> {
       clearTimeout(timer)
       resolve()
     }
-    history.go(steps)
+    go(steps)
   })
+}
+
+/** `history.go` would also count what the pages in frames have opened. Older browsers know nothing better. */
+function go(steps: number) {
+  const entry = window.navigation?.entries()[navigation.currentEntry!.index + steps]
+  if (!entry) return history.go(steps)
+  const { committed, finished } = navigation.traverseTo(entry.key)
+  Promise.all([committed, finished]).catch(() => {}) // another move can overtake it
 }
 
 export const travelToFirst = () => travel(1 - depth)

@@ -13,32 +13,29 @@ export const isRegistered = (url: string) => findRoute(parseAddress(url).route) 
 export async function push(url: string) {
   const address = locate(url)
   if (isTab(address.route)) return switchTab(url)
-  const page = new Page(address)
-  await move(() => open([...pagesHere(), page], 'pushState'))
-  await page.opened
+  await move(() => open([...pagesHere(), new Page(address)], 'pushState'))
 }
 
-/** Opens a page in place of the current one. */
-export async function replace(url: string) {
+/** Opens a page in place of the current one, or of the topmost `count` ones. */
+export async function replace(url: string, count = 1) {
   const address = locate(url)
   if (isTab(address.route)) return switchTab(url)
-  const page = new Page(address)
-  await move(() => open([...pagesHere().slice(0, -1), page], 'replaceState'))
-  await page.opened
+  await move(async () => {
+    await travel(1 - count)
+    await open([...pagesHere().slice(0, -1), new Page(address)], 'replaceState')
+  })
 }
 
-/** Closes everything, the tabs too, and starts again with one page. Resolves when it shows. */
+/** Closes everything, the tabs too, and starts again with one page. */
 export async function relaunch(url: string) {
   const page = new Page(locate(url))
   await move(() => restart(page, true))
-  await page.opened
 }
 
 /** Closes the pages over the tabs and shows a tab as it was left. */
 export async function switchTab(url: string) {
-  const tab = tabOrPage(locate(url))
-  await move(() => restart(tab))
-  await tab.opened
+  const address = locate(url)
+  await move(() => restart(tabOrPage(address)))
 }
 
 /** Goes back by some pages; with too few below, the app starts again with its home page. */
@@ -80,7 +77,7 @@ const isBackTaken = () => closeTopLayer() || Boolean(topPage.value?.run('backPre
 let lastMove: Promise<unknown> = Promise.resolve()
 
 /** One after the other: the browser's history answers late. */
-function inTurn(action: () => unknown): Promise<void> {
+export function inTurn(action: () => unknown): Promise<void> {
   const turn = lastMove.then(async () => {
     await action()
   })
@@ -88,11 +85,13 @@ function inTurn(action: () => unknown): Promise<void> {
   return turn
 }
 
-function move(action: () => Promise<unknown>) {
-  return inTurn(async () => {
+/** A move that the app makes. It's over when the page to which it leads shows. */
+async function move(action: () => Promise<unknown>) {
+  await inTurn(async () => {
     if (!currentEntry()?.pages.length) await travel(1) // the user wanted to leave, but there was nowhere to go
     await action()
   })
+  await topPage.value?.opened
 }
 
 function open(pages: Page[], how: 'pushState' | 'replaceState') {

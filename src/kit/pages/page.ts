@@ -61,7 +61,7 @@ export class Page implements StackEntry {
   isLoaded = false
   isReady = false
   scroller: Scroller | null = null
-  endOpening!: () => void
+  private endOpening!: () => void
   private readonly hooks = new Map<keyof PageEvents, Set<(...details: never) => unknown>>()
 
   constructor(

@@ -17,4 +17,7 @@ export async function preloadAfter(route: string) {
   }
 }
 
+/** Fetches the screen of a route that will soon open. */
+export const preload = (route: string) => registry.pages[route]?.screen().catch(() => {})
+
 const idle = () => new Promise<unknown>((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))

@@ -4,7 +4,7 @@ const style = {
   color: 'var(--idle)',
   selectedColor: 'var(--blue)',
   backgroundColor: 'var(--bar)',
-  /** The colour of the line above the bar, drawn at 40 % */
+  /** The colour of the line above the bar, drawn at 8 % */
   borderStyle: 'black',
 }
 

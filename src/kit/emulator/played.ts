@@ -1,0 +1,6 @@
+/** What phone the browser plays, for the session: "?device=ios&appSource=6" before the "#" of the address. */
+export function played(trait: 'device' | 'appSource'): string | null {
+  const asked = new URLSearchParams(location.search).get(trait)
+  if (asked) sessionStorage.setItem(trait, asked)
+  return sessionStorage.getItem(trait)
+}
