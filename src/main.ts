@@ -2,9 +2,9 @@ import { createApp } from 'vue'
 import App from '@/App.vue'
 import { installComponents } from '@/components'
 import { installAppHelpers } from '@/core/appHelpers'
-import { initApp } from '@/core/ksAppLoader'
 import { followAppLife } from '@/core/launch'
 import { startApp } from '@/kit/app'
+import '@/features/publishing/videoService'
 import '@/pages'
 import '@/styles/index.css'
 import '@/styles/base.css'
@@ -14,7 +14,5 @@ app.config.errorHandler = reportError
 installAppHelpers(app)
 installComponents(app)
 followAppLife()
-initApp(() => {
-  app.mount('#app')
-  startApp()
-})
+app.mount('#app')
+startApp()

@@ -1,7 +1,12 @@
 import type { Component } from 'vue'
+import HomeScreen from '@/features/feed/screens/HomeScreen.vue'
 import { definePages } from '@/kit/pages'
 
-const screens = import.meta.glob<{ default: Component }>('./features/*/screens/*.vue')
+// Every start shows the home tab, and the first one the login. Where the others lie is a long table, which can wait.
+const firstScreens: Record<string, () => Promise<{ default: Component }>> = {
+  'feed/HomeScreen': async () => ({ default: HomeScreen }),
+  'account/LoginScreen': () => import('@/features/account/screens/LoginScreen.vue'),
+}
 
 /**
  * Every page of the app: its title, and its screen as "account/Login" for features/account/screens/Login.vue. A page
@@ -35,21 +40,21 @@ export const pages = {
   'mine/location/location-selection': kitBar('选择位置', 'account/LocationScreen'),
 
   // reading
-  'pages/index/news/news': ownBar('正文'),
+  'pages/index/news/news': ownBar('正文', 'reading/ArticleScreen'),
 
   // feed
-  'pages/index/index': ownBar('首页'),
-  'pages/index/editFeedsChannel/editFeedsChannel': kitBar(''),
+  'pages/index/index': ownBar('首页', 'feed/HomeScreen'),
+  'pages/index/editFeedsChannel/editFeedsChannel': kitBar('', 'feed/ChannelEditorScreen'),
 
   // publishing
-  'community/post/post': ownBar('发布帖子'),
-  'community/post/post-select': ownBar('发布设置'),
-  'community/post/score-cost': kitBar('评分与花费'),
-  'community/post/vote': ownBar('投票'),
-  'community/post/circle': ownBar('选择圈子'),
-  'community/post/ks-circle-score': ownBar('APP评分'),
-  'community/post/associated-goods': kitBar('关联商品'),
-  'community/selectCategory/selectCategory': kitBar('选择分区'),
+  'community/post/post': ownBar('发布帖子', 'publishing/PostEditorScreen'),
+  'community/post/post-select': ownBar('发布设置', 'publishing/PostSettingsScreen'),
+  'community/post/score-cost': kitBar('评分/花费', 'publishing/ScoreCostScreen'),
+  'community/post/vote': ownBar('投票', 'publishing/VoteScreen'),
+  'community/post/circle': ownBar('选择圈子', 'publishing/CircleScreen'),
+  'community/post/ks-circle-score': ownBar('APP评分', 'publishing/AppScoreScreen'),
+  'community/post/associated-goods': kitBar('关联商品', 'publishing/RelatedGoodsScreen'),
+  'community/selectCategory/selectCategory': kitBar('选择分区', 'publishing/PartitionScreen'),
 
   // circles
   'pages/community/community': ownBar('社区'),
@@ -272,7 +277,11 @@ function ownBar(title: string, file?: string) {
 }
 
 function page(title: string, file: string | undefined, titleBar: boolean) {
-  const screen = file && screens[`./features/${file.replace('/', '/screens/')}.vue`]
-  if (!screen) return { title, file, titleBar: true, screen: () => import('@/components/PageNotBuilt.vue') }
-  return { title, file, titleBar, screen }
+  if (!file) return { title, file, titleBar: true, screen: () => import('@/components/PageNotBuilt.vue') }
+  return { title, file, titleBar, screen: firstScreens[file] ?? (() => fetchScreen(file)) }
+}
+
+async function fetchScreen(file: string) {
+  const { screens } = await import('./screens')
+  return screens[`./features/${file.replace('/', '/screens/')}.vue`]!()
 }

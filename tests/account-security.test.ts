@@ -86,6 +86,13 @@ test('a password is set with the help of the carrier, and changed with a code', 
   expect(await signedIn(phone)).toHaveProperty('userInfo.currUsr')
 })
 
+test('a page that the app starts with waits for its user, however slow the servers are', async () => {
+  const storage = await signedIn()
+  await demo('slow?ms=300')
+  const page = await open('/#/mine/safe/safe', storage)
+  await page.getByRole('button', { name: '手机号 138****0001' }).waitFor()
+})
+
 test('a WeChat account is released and bound', async () => {
   const page = await openSecurity()
   const weChat = (checked: boolean) => page.getByRole('switch', { name: '微信', checked })

@@ -22,6 +22,16 @@ test('a new phone is led to the login screen, and a visitor is registered', asyn
   await hasVisitor(page)
 })
 
+test('an installation from some shops asks for the agreement first, and once', async () => {
+  const page = await open('/?appSource=6')
+  await page.waitForURL(/#\/pages\/agreement\/agreement\?type=2&first=1$/)
+  await page.getByRole('button', { name: '确定' }).click()
+  await page.waitForURL(LOGIN)
+  await hasVisitor(page)
+  await page.goto(`${origin}/`)
+  await page.waitForURL(LOGIN)
+})
+
 test('a signed-in user starts on the home tab, from the second time on with an ad', async () => {
   const page = await open('/', await signedIn())
   await started(page)

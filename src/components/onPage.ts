@@ -2,6 +2,7 @@ import { type Component, createApp } from 'vue'
 import { definePages } from '@/kit/pages'
 import { pageKey } from '@/kit/pages/hooks'
 import { Page } from '@/kit/pages/page'
+import { installComponents } from './index'
 
 /** Stands a part on a page of its own that the user sees, for a test. */
 export function showOnPage(part: Component, props: Record<string, unknown> = {}) {
@@ -14,6 +15,7 @@ export function showOnPage(part: Component, props: Record<string, unknown> = {})
   frame.id = `page-${page.id}`
   document.body.append(frame)
   const app = createApp(part, props).provide(pageKey, page)
+  installComponents(app)
   const view = app.mount(frame.appendChild(document.createElement('div')))
 
   return {

@@ -80,7 +80,7 @@ export interface ViewListBody<Thread> {
 }
 
 export async function viewViewList<Thread>(
-  category: number,
+  category: number | string,
   anchor: Anchor,
   sortType = 0,
 ): Promise<ViewListBody<Thread> | null> {

@@ -60,7 +60,7 @@ const names = [
   'queryPushStatus', 'queryReplyById', 'querySchoolList', 'questionLike', 'reg', 'removeBlackList', 'rename',
   'reportViolation', 'searchHotList', 'searchRecommendList', 'searchUser', 'sendAuthCode', 'setAllInvitedRead',
   'setAnswerReward', 'setAskFocusState', 'setChannels', 'setChildHeight', 'setChildWeight', 'setMyAreaTag',
-  'setParentHeight', 'setStudentStatusList', 'setToolsStudentCity', 'setUserPageStatus', 'shareArticle',
+  'setParentHeight', 'setSchoolTags', 'setStudentStatusList', 'setToolsStudentCity', 'setUserPageStatus', 'shareArticle',
   'shopAddressAdd', 'shopAddressDelete', 'shopAddressList', 'shopAddressModify', 'shopBuyBalance', 'shopCheckPosterDis',
   'shopCommentDel', 'shopCommentLike', 'shopCommentList', 'shopGetParam', 'shopIncomApplyArticle',
   'shopIncomApplyDetail', 'shopIncomApplyList', 'shopIncomApplySend', 'shopIncomeApplyAmount', 'shopItemDetail',

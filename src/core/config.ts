@@ -121,13 +121,19 @@ export function setShareInfo(share: ShareInfo) {
 
 export const getShareInfo = () => shareInfo
 
-let newUserRewards: unknown[] = []
+/** What a new user gets for joining */
+export interface NewUserReward {
+  /** Of a coupon, in yuan */
+  value: number
+}
 
-export function setNewUserRewardInfo(rewards: unknown[] = []) {
+let newUserRewards: NewUserReward[] = []
+
+export function setNewUserRewardInfo(rewards: NewUserReward[] = []) {
   newUserRewards = rewards
 }
 
 export const getNewUserRewardInfo = () => newUserRewards
 
 /** `h5Edition` is 1 in the web edition of the app. */
-export const webEditionConfig = { websiteUrl: settings.contentUrl, h5Edition: 0, webApiUrl: settings.serverUrl }
+export const webEditionConfig = { websiteUrl: settings.contentUrl, h5Edition: 0 }

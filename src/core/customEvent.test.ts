@@ -32,6 +32,20 @@ it('calls a listener that joins during the send, and none twice or never because
   expect(calls).toEqual(['leaving', 'next', 'joined'])
 })
 
+it('reaches the others when a listener fails', () => {
+  const [next, report] = [vi.fn(), vi.fn()]
+  vi.stubGlobal('reportError', report)
+  const error = new Error('broken')
+  bus.registerEvent(LOGIN_SUCCESS, () => {
+    throw error
+  })
+  bus.registerEvent(LOGIN_SUCCESS, next)
+  bus.sendEvent(LOGIN_SUCCESS)
+  expect(next).toHaveBeenCalledOnce()
+  expect(report).toHaveBeenCalledExactlyOnceWith(error)
+  vi.unstubAllGlobals()
+})
+
 it('removes the latest listener with the handler and the code', () => {
   const called: string[] = []
   const hall = { pageIdentificationCode: 'mall-hall', name: 'hall' }

@@ -37,7 +37,7 @@ export interface Notice {
 
 /** What an event carries; those that aren't listed carry nothing. */
 interface EventArguments {
-  [eEventType.INDEX_REFRESH_CATEGORY]: [channelId?: number]
+  [eEventType.INDEX_REFRESH_CATEGORY]: [channelId?: number | string]
   [eEventType.SHOW_GRANT_AUTHORIZATION_TIP]: [authLevel?: number]
   [eEventType.SHOW_NOTICE_TIP]: [notice: Notice]
   /** The JSON of a video record */
@@ -79,9 +79,18 @@ export function unregisterEvent<E extends EventType>(event: E, func: Handler<E>,
   if (match) registry.get(event)?.delete(match)
 }
 
-/** Calls the listeners at once, in the order of registration; one that joins meanwhile is called last. */
+/**
+ * Calls the listeners at once, in the order of registration; one that joins meanwhile is called last. One that fails
+ * doesn't keep the others from hearing it.
+ */
 export function sendEvent<E extends EventType>(event: E, ...args: Arguments<E>) {
-  for (const { func, ctx } of registry.get(event) ?? []) func.apply(ctx, args)
+  for (const { func, ctx } of registry.get(event) ?? []) {
+    try {
+      func.apply(ctx, args)
+    } catch (error) {
+      reportError(error)
+    }
+  }
 }
 
 /** Listens for as long as the component lives. */

@@ -12,7 +12,7 @@ const storedUser = (token: string) => writeStorage('userInfo', { currUsr: 'a', u
 
 beforeEach(() => {
   vi.clearAllMocks()
-  vi.mocked(isRegistered).mockImplementation((url) => /^\/(pages\/my\/my|mine\/focus_fans)(\?|$)/.test(url))
+  vi.mocked(isRegistered).mockImplementation((url) => /^\/(|pages\/my\/my|mine\/focus_fans)(\?|$)/.test(url))
   writeStorage('h5Url', '/waiting')
 })
 
@@ -24,6 +24,7 @@ it.each([
   [`${settings.universalLink}?vevozeva=mine%2Ffocus_fans`, ''],
   [`${settings.universalLink}?vevozeva=%`, ''],
   ['velmora://no/such/page', ''],
+  ['velmora://', ''],
   ['https://other.example/?vevozeva=%2Fmine%2Ffocus_fans', ''],
 ])('%s leads to "%s"', (link, route) => {
   vi.mocked(launchArguments).mockReturnValue(link)

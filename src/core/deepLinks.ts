@@ -14,7 +14,7 @@ export function checkH5OpenAppPage() {
   const link = launchArguments()
   if (!link) return
   const wish = routeOf(link)
-  const route = wish.startsWith('/') && isRegistered(wish) ? wish : ''
+  const route = /^\/./.test(wish) && isRegistered(wish) ? wish : '' // "velmora://" alone only brings the app up
   const opens = route !== '' && isUserLogin()
   if (opens) void relaunch(route)
   writeStorage('h5Url', opens ? '' : route)

@@ -7,16 +7,18 @@ import { commitTemporaryConfig } from '@/core/userConfig'
 import { IsDevRuntime } from '@/core/util/nativeBridge'
 import { closeSplash, isSplashShown } from '@/kit/app'
 import { systemInfo } from '@/kit/device'
-import { relaunch, topRoute } from '@/kit/pages'
+import { preload, relaunch, topRoute } from '@/kit/pages'
 import { readStorage, writeStorage } from '@/kit/storage'
 
 /** Installations from these sources ask for the agreement before anything else. */
 const AGREEMENT_SOURCES = [6]
 const SPLASH_LIMIT = 10_000
+const LOGIN = 'pages/login/login'
 
 /** Gets the configuration, decides between the home tab and the login screen, and restores the user. */
 export async function openFirstScreen() {
   setTimeout(endSplash, SPLASH_LIMIT)
+  if (!isUserLogin()) void preload(LOGIN)
   const source = IsDevRuntime() ? 0 : await askAppSource()
   const asksFirst = AGREEMENT_SOURCES.includes(source)
   if (asksFirst) askForAgreement()
@@ -41,7 +43,7 @@ function askForAgreement() {
 function letIn() {
   const isAtHome = ['', 'pages/index/index'].includes(topRoute())
   if (isUserLogin() || !isAtHome) endSplash()
-  else void relaunch('/pages/login/login?noThird=1&firstOpen=1').then(endSplash)
+  else void relaunch(`/${LOGIN}?noThird=1&firstOpen=1`).then(endSplash)
 }
 
 function endSplash() {

@@ -11,17 +11,10 @@ import { sendClickShare } from '@/core/statistics'
 import { isLogin } from '@/core/userConfig'
 import { cacheExpire } from '@/core/util/cacheExpire'
 import { IsDevRuntime, onUmengEvent } from '@/core/util/nativeBridge'
-import { checkWebPageUrl } from '@/core/util/pageStack'
 import { appInfo } from '@/kit/device'
 import { writeStorage } from '@/kit/storage'
 
-export { getUrlTail, makeOptions, setupShareInfo } from '@/core/shareEntry'
-
 const FLUSH_PERIOD = 10_000
-
-export function initApp(mount: () => void) {
-  mount()
-}
 
 export async function onAppLaunch() {
   if (!IsDevRuntime()) {
@@ -49,7 +42,7 @@ function start() {
 function heartBeatAndPush() {
   pushUrl()
   void heartBeat()
-  if (checkWebPageUrl()) void communityInit()
+  void communityInit()
 }
 
 async function communityInit() {

@@ -68,6 +68,16 @@ describe('the start', () => {
   })
 })
 
+it('reports the first opening again at the next start when there was no network', async () => {
+  fakeServer({
+    [command.userVisitorReg]: visitor,
+    [command.cmdOpenAppFirst]: () => Promise.reject({ errMsg: 'offline' }),
+  })
+  await loginMgr.localLogin()
+  await vi.runAllTimersAsync()
+  expect(readStorage('isFirstSet')).toBe('')
+})
+
 describe('the registration of a visitor', () => {
   it('is shared by all who wait for it', async () => {
     const arrived = fakeServer({ [command.userVisitorReg]: visitor })

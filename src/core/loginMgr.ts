@@ -79,19 +79,15 @@ function takeDistributorShare() {
 function welcomeNewUser(uid: string, share: DistributorShare | '' | null) {
   trackEvent('Um_Event_RegisterSuc', { Um_Key_RegisterType: 'phone_verify_code', Um_Key_UserID: uid })
   trackEvent('__register', { userid: uid })
-  if (share) void creditDistributor(share)
+  if (share) creditDistributor(share)
   setIsNewUser(true)
   reportShareRegister()
 }
 
 function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
   const page_type = !pageId ? 0 : pageId.startsWith('t') ? 1 : 2
-  return sendRequest(command.cmdMarketShareRegUser, {
-    item_id: itemId,
-    page_id: pageId,
-    page_type,
-    share_uid: shareUid,
-  })
+  const data = { item_id: itemId, page_id: pageId, page_type, share_uid: shareUid }
+  void sendRequest(command.cmdMarketShareRegUser, data).catch(() => {}) // the login has succeeded all the same
 }
 
 /** Reports that a shared link has won a new user. */

@@ -49,6 +49,8 @@ it('unfollows the author of a followed user, and blocks another one', async () =
   const unfollow = vi.spyOn(services.feedMgr, 'setMyFollowedUser')
   expect(await choose([1], thread, followedUser)).toBe(reportResult.focus)
   expect(unfollow).toHaveBeenCalledWith('author', 0)
+  unfollow.mockRejectedValueOnce(new Error('offline'))
+  expect(await choose([1], thread, followedUser)).toBe(reportResult.focus)
   expect(await choose([1], threadComment)).toBe(reportResult.close)
   expect(reportViolation).toHaveBeenCalledWith('id', threadComment, 3, 0, expect.anything())
 })

@@ -87,7 +87,7 @@ export async function report(
 }
 
 async function unfollow(author: string): Promise<ReportResult> {
-  const state = await services.feedMgr.setMyFollowedUser(author, 0)
+  const state = await services.feedMgr.setMyFollowedUser(author, 0).catch(() => null)
   if (state === 0) toast({ title: '不再关注该用户', icon: 'none' })
   return reportResult.focus
 }

@@ -1,7 +1,7 @@
 import { askAppSource } from '@/core/appSource'
 import { getSharer, visitorAttribution } from '@/core/attribution'
 import { command } from '@/core/command'
-import { getSystemInfo } from '@/core/config'
+import { getSystemInfo, type NewUserReward } from '@/core/config'
 import { eEventType, sendEvent } from '@/core/customEvent'
 import { directSendRequest, onInvalidToken, sendRequestPromise } from '@/core/requestQueue'
 import { checkRsp } from '@/core/serverReply'
@@ -18,7 +18,7 @@ export interface LoginResult {
   token: string
   /** 1 when the command made the account */
   is_new?: number
-  be_invited_reward_list?: unknown[]
+  be_invited_reward_list?: NewUserReward[]
   phone?: string
 }
 
@@ -58,7 +58,7 @@ export async function registerVisitor() {
 
 async function requestVisitor() {
   const source = await askAppSource().catch((error) => {
-    toast({ title: String(error) })
+    toast({ title: error.message })
     return 0
   })
   const isDistributorInvited = topRoute() === 'mine/distributor/apply/apply'
@@ -87,6 +87,6 @@ async function requestVisitor() {
 /** Once per installation */
 async function reportFirstOpen() {
   if (readStorage('isFirstSet')) return
-  const { data } = await sendRequestPromise(command.cmdOpenAppFirst, {})
-  if (checkRsp(data)) writeStorage('isFirstSet', true)
+  const response = await sendRequestPromise(command.cmdOpenAppFirst, {}).catch(() => null)
+  if (checkRsp(response?.data)) writeStorage('isFirstSet', true)
 }

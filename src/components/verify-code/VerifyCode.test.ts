@@ -13,7 +13,7 @@ vi.mock('@/core/client', () => ({
   checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
 }))
 vi.mock('@/core/errorText', () => ({ alertErrorString: vi.fn() }))
-vi.mock('@/kit/overlays', () => ({ toast: vi.fn() }))
+vi.mock('@/kit/overlays')
 
 const phone = '13800000001'
 const onClick = vi.fn()

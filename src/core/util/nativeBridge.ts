@@ -70,9 +70,6 @@ export async function setClipboardData({ data, toastText = '复制成功' }: { d
   toast({ title: toastText })
 }
 
-/** The kit sets up the services that the app uses, so there is nothing to do. */
-export function initSdk() {}
-
 export const onUmengBottomNaviClickEvent = (text: string) =>
   trackEvent('Ks_Event_BottomNaviClick', { Ks_Key_Text: text })
 

@@ -12,10 +12,13 @@ export function getCurrPageUrl(): string {
   return `/${page.route}${query.length ? '?' : ''}${query.join('&')}`
 }
 
-/** Leaves an editor for the page that left its address under "editBackUrl". */
+/** The page that opened an editor, by the address that it left; '' stands for the page below. */
+export const editBackUrl = () => (stack().length > 1 && getTemporaryConfig<string>('editBackUrl')) || ''
+
+/** Leaves an editor for the page that opened it. */
 export function editBack(): Promise<void> {
-  const url = getTemporaryConfig<string>('editBackUrl')
-  return url && stack().length > 1 ? replace(url) : back()
+  const url = editBackUrl()
+  return url ? replace(url) : back()
 }
 
 const LAST_PAGE = 'lastStorePage'
@@ -32,6 +35,3 @@ export function gotoLastStorePageRoute(): Promise<void> {
   const distance = pagesBelow.findIndex(({ route }) => `/${route}` === getBackPageRoute())
   return back(Math.max(distance, 0) + 1)
 }
-
-/** Whether a login is to start the community on the page that shows: on any. */
-export const checkWebPageUrl = () => true

@@ -9,13 +9,15 @@ import {
   setInfoFromArticle,
 } from './shareLinks'
 
+const user = vi.hoisted(() => ({ getUid: '' }))
+
 vi.mock('@/core/client', async () => ({
   ...(await import('@/core/command')),
   sendRequest: vi.fn(),
   checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
 }))
 vi.mock('@/core/config', () => ({}))
-vi.mock('@/core/userConfig', () => ({ userInfo: { getUid: 'me' } }))
+vi.mock('@/core/userConfig', () => ({ userInfo: user }))
 vi.mock('./social', () => ({ getArticleTypeById: () => 1 }))
 
 const answer = (data: object) =>
@@ -24,6 +26,8 @@ const answer = (data: object) =>
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
+  user.getUid = 'me'
+  answer({ retcode: 0 })
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -50,6 +54,13 @@ test('a link is shortened once', async () => {
   })
 })
 
+test('a short link credits the user who shares it now', async () => {
+  answer({ retcode: 0, body: { s_url: 'https://s/2' } })
+  await reqShortUrl('https://m/c')
+  user.getUid = 'other'
+  expect(getShortUrl('https://m/c')).toBeUndefined()
+})
+
 test('a link that cannot be shortened stays long', async () => {
   answer({ retcode: 1 })
   expect(await convertShortUrl('https://m/b')).toBe('https://m/b?url_share_user_id=me')
@@ -63,7 +74,6 @@ test.each([
   ['i_1', 16],
   ['t_1', 1],
 ])('a visit of the shared page %s is reported as type %d', (pageId, pageType) => {
-  answer({ retcode: 0 })
   setInfoFromArticle(pageId, 'you')
   expect(sendRequest).not.toHaveBeenCalled()
   vi.advanceTimersByTime(800)

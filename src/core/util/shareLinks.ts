@@ -24,17 +24,20 @@ export async function convertShortUrl(url: string): Promise<string> {
   }
 }
 
+// By the link with its sharer: after another login the old short form would credit the former user.
 const shortUrls = new Map<string, string>()
+const requests = new Map<string, Promise<void>>()
 
-/** Asks for the short form of a link once. */
-export async function reqShortUrl(url: string): Promise<void> {
-  if (shortUrls.has(url)) return
-  shortUrls.set(url, '')
-  shortUrls.set(url, await convertShortUrl(url))
+/** Asks for the short form of a link once, and ends when it is there. */
+export function reqShortUrl(url: string): Promise<void> {
+  const marked = addShareUser(url)
+  const request = requests.get(marked) ?? convertShortUrl(url).then((short) => void shortUrls.set(marked, short))
+  requests.set(marked, request)
+  return request
 }
 
 /** The short form of a link, once reqShortUrl has brought it. */
-export const getShortUrl = (url: string) => shortUrls.get(url) || undefined
+export const getShortUrl = (url: string) => shortUrls.get(addShareUser(url))
 
 /** Has the server draw a poster, and answers the path of the picture. */
 export async function requestPoster(layout: object): Promise<string> {
@@ -45,6 +48,9 @@ export async function requestPoster(layout: object): Promise<string> {
   return path
 }
 
+/** Nobody waits for the answer. An uncaught failure would end the loading indicator of what the user is doing. */
+const report = (path: string, data: object) => void sendRequest(path, data).catch(() => {})
+
 /** Kinds of shared pages by the first part of their id; the others are told by its first letter. */
 const PAGE_TYPES: Record<string, number> = { dib: 13, d: 12, i: 16 }
 
@@ -54,7 +60,7 @@ const REPORT_DELAY = 800
 export function setInfoFromArticle(pageId: string, shareUserId: string, itemId = '') {
   const pageType = PAGE_TYPES[pageId.split('_')[0] ?? ''] ?? getArticleTypeById(pageId)
   const data = { page_id: pageId, page_type: pageType, share_user_id: shareUserId, item_id: itemId }
-  setTimeout(() => sendRequest(command.cmdbrowseShare, data), REPORT_DELAY)
+  setTimeout(() => report(command.cmdbrowseShare, data), REPORT_DELAY)
 }
 
 /** Counts the visit of a page whose query names the user who shared it. */
@@ -70,7 +76,7 @@ const sharedPageType = (pageId: string) => (pageId.startsWith('t') ? 1 : 2)
 export function sendShareSuccess(itemId?: string, pageId = '') {
   if (!itemId) return
   const pageType = pageId ? sharedPageType(pageId) : 0
-  sendRequest(command.cmdMarketShareRecord, { item_id: itemId, page_id: pageId, page_type: pageType, extra: {} })
+  report(command.cmdMarketShareRecord, { item_id: itemId, page_id: pageId, page_type: pageType, extra: {} })
 }
 
 /** What a distributor gives away, in yuan, to those who buy the shared goods. */

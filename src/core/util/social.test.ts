@@ -7,7 +7,7 @@ import { collectOperate, deleMyArticle, focusUser, report, reportViolation } fro
 vi.mock('@/core/client', async () => ({
   ...(await import('@/core/command')),
   sendRequest: vi.fn(),
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
+  checkRsp: (reply?: { retcode: number }) => reply?.retcode === 0,
 }))
 vi.mock('@/core/userConfig', () => ({ checkUserAuthAndJump: vi.fn(), USER_AUTH: {} }))
 vi.mock('@/kit/overlays', () => ({ toast: vi.fn() }))

@@ -101,14 +101,10 @@ export async function reportViolation(
   onAccepted: (feedback?: string) => void,
 ) {
   const refusal = await sensitiveWords()
-  try {
-    const data = { type, id, operateType, operateSubType, otherReason: '' }
-    const reply = await sendRequest<{ feedback_msg?: string }>(command.reportViolation, data)
-    if (checkRsp(reply.data)) return onAccepted(reply.data.body?.feedback_msg)
-  } catch {
-    // The same toast as for a refusal
-  }
-  toast({ title: refusal })
+  const data = { type, id, operateType, operateSubType, otherReason: '' }
+  const reply = await sendRequest<{ feedback_msg?: string }>(command.reportViolation, data).catch(() => null)
+  if (checkRsp(reply?.data)) onAccepted(reply.data.body.feedback_msg)
+  else toast({ title: refusal })
 }
 
 /** Sends a report, which may carry a reason in the user's own words. */

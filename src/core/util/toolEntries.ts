@@ -44,7 +44,8 @@ export async function getToolsStudentCity(): Promise<SchoolDistrict | null> {
   return { Id: city, Area: toolDistricts.find(({ Id }) => Id === city)?.Area ?? '' }
 }
 
-export const setToolsStudentCity = (city: number) => sendRequest(command.setToolsStudentCity, { city })
+export const setToolsStudentCity = (city: number) =>
+  sendRequest(command.setToolsStudentCity, { city }).catch(() => null)
 
 /** A course of family education */
 export interface FamCourse {

@@ -49,21 +49,22 @@ export function useMyFigures() {
     { flush: 'sync' },
   )
 
-  /** All changes at once, so that the screen doesn't jump. After a failure, what came before it changes. */
+  /** Each answer shows as it comes. A failure ends the load. */
   async function load() {
     const uid = userInfo.getUid
-    const news: Partial<MyFigures> = {}
+    const take = (news: Partial<MyFigures>) => {
+      if (uid === userInfo.getUid) figures.value = { ...figures.value, ...news }
+    }
     isLoading.value = true
     try {
-      news.userList = await getUserInfo()
-      Object.assign(news, await countNotices())
-      news.prompts = { ...figures.value.prompts, ...(await heartBeat()) }
-      news.childrenList = await toolsBadyList()
+      take({ userList: await getUserInfo() })
+      take(await countNotices())
+      take({ prompts: { ...figures.value.prompts, ...(await heartBeat()) } })
+      take({ childrenList: await toolsBadyList() })
     } catch {
       // The user has been told.
     }
     isLoading.value = false
-    if (uid === userInfo.getUid) figures.value = { ...figures.value, ...news }
   }
 
   function forgetNotices() {

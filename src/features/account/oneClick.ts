@@ -44,7 +44,8 @@ export async function umverifyOneKeyLogin(isLogin = true): Promise<LoginResult |
     if (title) toast({ title })
     return null
   }
-  const response = await UmverifyOneKeyLogin(answer.token)
+  showLoading({ mask: true })
+  const response = await UmverifyOneKeyLogin(answer.token).finally(hideLoading)
   return checkRsp(response?.data) ? response.data.body : null
 }
 
