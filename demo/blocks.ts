@@ -9,7 +9,8 @@ interface Block {
 const KINDS: Record<string, string> = { '# ': 't_b', '> ': 't_quote' }
 
 /** An article's text as the blocks that the app's editors write and its reader shows. */
-export function blocksOf({ text, more }: Article): Block[] {
+export function blocksOf({ text, contentHtml, more }: Pick<Article, 'text' | 'contentHtml' | 'more'>): Block[] {
+  if (contentHtml) return JSON.parse(contentHtml)
   const blocks: Block[] = []
   if (more?.video_id) blocks.push({ type: 'edu-video', content: more.video_id, cover: more.cover })
   for (const line of text.split('\n')) {
@@ -27,5 +28,9 @@ function paragraph(line: string): Block {
   return type ? { type, content: line.slice(2) } : { type: 't_0', content: line }
 }
 
+/** The pictures of an article and the covers of the videos in its text, as lists show them. */
 export const picturesOf = (article: Article) =>
-  blocksOf(article).flatMap(({ type, content }) => (type === 'p_0' ? content : []))
+  blocksOf(article).flatMap(({ type, content, cover }) => {
+    if (type === 'edu-video' && article.contentHtml) return { type: 'video', url: cover }
+    return type === 'p_0' ? content : []
+  })

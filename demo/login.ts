@@ -2,13 +2,15 @@ import { command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
 import { number, text } from './check.ts'
 import { fail, on } from './commands.ts'
+import { NEW_USER_COUPON } from './mall.ts'
 import { sendCode, useCode } from './sms.ts'
 import { addUser, hashPassword, isPassword, tokenFor, type User, userByPhone } from './users.ts'
 
 /** The body that every command answers which signs somebody in. */
 export function signIn(user: User, isNew = false) {
   if (user.state === 'frozen') fail(errorCode.ERR_USER_FORZEN)
-  return { uid: user.uid, token: tokenFor(user), is_new: Number(isNew), phone: user.phone, be_invited_reward_list: [] }
+  const be_invited_reward_list = isNew && user.phone ? [{ value: NEW_USER_COUPON }] : []
+  return { uid: user.uid, token: tokenFor(user), is_new: Number(isNew), phone: user.phone, be_invited_reward_list }
 }
 
 /** Signs in with a number that was proved. A registered user without a phone gets a new number bound. */

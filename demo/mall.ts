@@ -41,13 +41,16 @@ const coupon = (id: string, name: string, value: number, use_limit: number, more
   ...more,
 })
 
+/** What a new user gets, in yuan */
+export const NEW_USER_COUPON = 10
+
 /** Money in fen; the my_ fields hold what came in since the last look. */
 const newWallet = () => ({
   balance: 0,
   my_balance: 0,
   gold: 100,
   my_gold: 100,
-  coupons: [coupon('c0', '新人见面礼', 10, 0)],
+  coupons: [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
 })
 
 const usedWallet = () => ({
@@ -73,6 +76,14 @@ export function walletOf(uid: string) {
   const { coupons, ...money } = wallets(uid)
   const usable = coupons.filter((entry) => entry.status === 0).length
   return { ...money, new_balance: 0, new_gold: 0, my_coupon: Number(usable > 0), count_coupon: usable }
+}
+
+/** Pays so many fen, unless the user has less. */
+export function takeFromBalance(uid: string, amount: number): boolean {
+  const wallet = wallets(uid)
+  const isEnough = amount >= 0 && amount <= wallet.balance
+  if (isEnough) wallet.balance -= amount
+  return isEnough
 }
 
 on(command.getMyCoupons, { auth: 1 }, ({ user }) => {

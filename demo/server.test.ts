@@ -1,32 +1,15 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { type CommandName, command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
 import { sign } from '../src/core/sign.ts'
 import { md5 } from '../src/kit/md5.ts'
 import { server } from './server.ts'
+import { PARENT, send, signIn } from './testClient.ts'
 
-interface Answer {
-  retcode: number
-  body: Record<string, unknown>
-}
-
-const PARENT = '13800000001'
 const WITHOUT_PHONE = '13800000002'
 const FROZEN = '13800000005'
 const MUTED = '13800000006'
 const NEW = '13912345678'
-
-async function send(name: CommandName, data: object = {}, token = 'empty', signature = sign(data, token)) {
-  const envelope = { platform: 1, common: { token, sign: signature }, data }
-  const response = await server.request(`/api/${command[name]}`, { method: 'POST', body: JSON.stringify(envelope) })
-  return (await response.json()) as Answer
-}
-
-async function signIn(phone: string, password = 'velmora123') {
-  const { body } = await send('loginByPwd', { phone, password: md5(password) })
-  return String(body.token)
-}
 
 async function receiveCode(phone: string): Promise<string> {
   await send('sendAuthCode', { phone })

@@ -2,17 +2,28 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import './account.ts'
 import './activities.ts'
+import './answers.ts'
+import './apps.ts'
 import './areas.ts'
+import './circles.ts'
+import './diaries.ts'
 import './distributor.ts'
+import './feeds.ts'
+import './floors.ts'
 import './login.ts'
 import './mall.ts'
 import './notices.ts'
+import './publishing.ts'
+import './reading.ts'
+import './relatedGoods.ts'
+import './reports.ts'
 import './schools.ts'
 import './search.ts'
 import './settings.ts'
 import './shell.ts'
 import './social.ts'
 import './threads.ts'
+import './votes.ts'
 import './wechat.ts'
 import { ads } from './ads.ts'
 import { answer } from './commands.ts'
@@ -21,7 +32,7 @@ import { shortLinks } from './links.ts'
 import { posters } from './posters.ts'
 import { switches, troubled } from './switches.ts'
 import { uploaded, uploads } from './uploads.ts'
-import { videos } from './videos.ts'
+import { videos, videoUploads } from './videos.ts'
 
 const NEWEST_RESOURCES = 53
 
@@ -65,6 +76,7 @@ server.post('/api/:path', async (context) => {
   return context.json({ error: `Nobody answers ${path}` }, 404)
 })
 
+server.route('/upload/video', videoUploads)
 server.route('/upload', posters)
 server.route('/upload', uploads)
 server.route('/cdn', uploaded)

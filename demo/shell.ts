@@ -2,11 +2,8 @@ import { command } from '../src/core/command.ts'
 import { eNewsType } from '../src/core/util/enums.ts'
 import { number, optional } from './check.ts'
 import { on } from './commands.ts'
-import { channels } from './data/channels.ts'
-import { schools } from './data/schools.ts'
 import { orderCounts } from './mall.ts'
 import { unread } from './notices.ts'
-import { relations } from './social.ts'
 
 const SECONDS_BETWEEN_BEATS = 60
 
@@ -33,22 +30,5 @@ on(command.heartBeat, { takes: { hide: optional(number) } }, ({ user }) => {
     to_pay: orders.unpaid,
     to_receive: orders.sent,
     to_comment: orders.unreviewed,
-  }
-})
-
-on(command.cmdCommunityInit, {}, ({ user }) => {
-  const { follows, followedQuestions } = relations(user.uid)
-  return {
-    is_focus_list: Number(follows.size > 0),
-    feeds_channels: channels,
-    label_school: schools.map(({ tag, id, name, label }) => ({
-      Id: tag,
-      Name_Label: label,
-      Name_Full: name,
-      Id_School: id,
-    })),
-    school_tags: [],
-    focus_list: [...follows],
-    focus_ask_list: [...followedQuestions].map((target_id) => ({ target_id })),
   }
 })

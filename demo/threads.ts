@@ -1,31 +1,45 @@
 import { command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
-import { eFollowArticleType, eOperationType, newThreadType } from '../src/core/util/enums.ts'
+import { eFollowArticleType, newThreadType } from '../src/core/util/enums.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { number, text, textOrNumber } from './check.ts'
 import { fail, on } from './commands.ts'
 import { type Article, articles } from './data/articles.ts'
 import { comments } from './data/comments.ts'
+import { ownArticles } from './data/ownArticles.ts'
 import { pageOf } from './paging.ts'
 import { authorInfo, countOf, relations } from './social.ts'
 import { kept } from './store.ts'
 import { allUsers, isCast, type User, userById } from './users.ts'
 
-interface Thread extends Article {
+export interface Thread extends Article {
   timestamp: number
   deleted?: boolean
+  settings?: Partial<Settings>
+}
+
+/** What its author chose besides the text */
+interface Settings {
+  lower_age: number
+  upper_age: number
+  circle_list: { title: string }[]
+  tag_area: object[]
+  tag_content: unknown[]
+  /** Type 1 is a goods, type 2 an app */
+  items: { type: number; item_id: string; item_title: string }[]
 }
 
 const HOUR = 3600
 const MUCH_LIKED = 1000
 
-const threads = kept('threads', (): Thread[] => {
+export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
-  return articles.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
+  const all = [...articles, ...ownArticles]
+  return all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
 })
 
 /** The thread, unless it was deleted: then the command ends. */
-function existing(id: string): Thread {
+export function existing(id: string): Thread {
   const thread = threads().find((entry) => entry.id === id) ?? fail(errorCode.ERR_THREAD_NOT_EXIST)
   return thread.deleted ? fail(errorCode.ERR_TARGET_DELETED) : thread
 }
@@ -47,7 +61,7 @@ const common = (thread: Thread) => ({
   ...thread.more,
 })
 
-function threadInfo(thread: Thread, viewer: User) {
+export function threadInfo(thread: Thread, viewer: User) {
   const { likes, collects, follows } = relations(viewer.uid)
   return {
     ...common(thread),
@@ -65,22 +79,36 @@ function threadInfo(thread: Thread, viewer: User) {
   }
 }
 
-function threadDetail(thread: Thread, viewer: User) {
+function linkTo(id: string) {
+  const { title, more } = existing(id)
+  return { threadId: id, title, type: more?.type ?? newThreadType.DEFAULT }
+}
+
+const APP = 2
+const itemsOf = ({ more }: Thread) =>
+  more?.is_app_review ? [{ type: APP, item_id: more.app_id, item_title: more.app_name }] : []
+
+export function threadDetail(thread: Thread, viewer: User) {
   const { likes, collects, follows } = relations(viewer.uid)
   return {
     ...common(thread),
     contentHtml: JSON.stringify(blocksOf(thread)),
-    source: '',
+    source: thread.id.startsWith('f') ? '小学生活圈' : '',
     category: thread.channel,
+    thread_list: (thread.links ?? []).map(linkTo),
     like_count: thread.likes + countOf('likes', thread.id),
     collect_count: countOf('collects', thread.id),
     comment_count: thread.comments,
     is_like: Number(likes.has(thread.id)),
     is_focus: Number(follows.has(thread.by)),
     is_collect: Number(collects.has(thread.id)),
-    items: [],
+    lower_age: 0,
+    upper_age: 18,
     circle_list: [],
     tag_area: [],
+    tag_content: [],
+    items: itemsOf(thread),
+    ...thread.settings,
   }
 }
 
@@ -168,7 +196,7 @@ on(command.viewCommentsList, { takes: { pageId: text, anchor: text, pageType: nu
   return { comments_list: entries, anchor }
 })
 
-function remove(list: Thread[], user: User) {
+export function remove(list: Thread[], user: User) {
   if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)
   for (const thread of list) thread.deleted = true
 }
@@ -184,22 +212,4 @@ on(command.answerDel, { auth: 1, takes: { answer_id: text } }, ({ data, user }) 
 on(command.diaryBookDelete, { auth: 1, takes: { id: text } }, ({ data, user }) => {
   const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)
   remove(entries, user)
-})
-
-/** Who is behind the id of a user, a thread or a comment. */
-function authorOf(id: string): string {
-  if (userById(id)) return id
-  const [, threadId] = /^c-(.*)-/.exec(id) ?? []
-  if (!threadId) return existing(id).by
-  const comment = commentsOf(existing(threadId)).find(({ commentId }) => commentId === id)
-  return comment?.author_info.uid ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
-}
-
-const REPORT = { type: number, id: text, operateType: number, operateSubType: number, otherReason: text }
-
-on(command.reportViolation, { takes: REPORT }, ({ data, user }) => {
-  const { blocked, hidden } = relations(user.uid)
-  if (data.operateType === eOperationType.dislike) hidden.add(data.id)
-  if (data.operateType === eOperationType.pullBlack) blocked.add(authorOf(data.id))
-  return { feedback_msg: '' }
 })

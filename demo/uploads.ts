@@ -28,7 +28,7 @@ export function keepFile(folder: string, extension: string, content: Uint8Array<
   return path
 }
 
-/** Takes pictures only, by what they hold, not by their names. */
+/** Takes pictures only, by what they hold, not by their names, except for one whose name begins with "refused". */
 export const uploads = new Hono().post('/:address', async (context) => {
   const folder = FOLDERS[context.req.param('address')]
   if (!folder) return context.notFound()
@@ -37,6 +37,7 @@ export const uploads = new Hono().post('/:address', async (context) => {
   const content = new Uint8Array(await file.arrayBuffer())
   const start = Buffer.from(content.subarray(0, 12)).toString('hex')
   const kind = KINDS.find((kind) => kind.start.test(start))
+  if (file.name.startsWith('refused')) return context.json(['errcode: 87014'])
   return context.json([kind ? keepFile(folder, kind.extension, content) : 'errcode: not a picture'])
 })
 

@@ -1,4 +1,5 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+import type { ChildInfo } from '../src/core/accountClient.ts'
 import { md5 } from '../src/kit/md5.ts'
 import { cast } from './data/cast.ts'
 import { kept } from './store.ts'
@@ -21,21 +22,6 @@ import { kept } from './store.ts'
 /** 0 a visitor, 1 registered, 2 with a phone number. */
 export type Level = 0 | 1 | 2
 
-export interface Child {
-  id: string
-  avatar: string
-  nickname: string
-  birthday: number
-  sex: 1 | 2
-  relation: string
-  province: string
-  city: string
-  district: string
-  address_id: string
-  stage: string
-  is_default: boolean
-}
-
 export interface User {
   uid: string
   level: Level
@@ -51,7 +37,7 @@ export interface User {
   /** The holder's name once an identity card was checked. */
   realName: string
   wechat: string
-  children: Child[]
+  children: ChildInfo[]
 }
 
 const EMPTY_TOKEN = 'empty'

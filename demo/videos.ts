@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { Hono } from 'hono'
 import { command } from '../src/core/command.ts'
@@ -5,23 +6,70 @@ import { errorCode } from '../src/core/errorCode.ts'
 import { text } from './check.ts'
 import { fail, on } from './commands.ts'
 import { articles } from './data/articles.ts'
+import { kept } from './store.ts'
+import { moderate, WRITER } from './writing.ts'
 
 const ADDRESS = '/demo/video'
+const UPLOADS = '/upload/video'
+const LARGEST = 500 * 1024 * 1024
+const TRANSCODING = 5000
 
-const articleWith = (id: string) =>
-  articles.find(({ more }) => more?.video_id === id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
+/** How the files begin, or go on after four bytes, in hexadecimal digits. */
+const KINDS = { 'video/webm': /^1a45dfa3/, 'video/mp4': /^.{8}66747970/ }
 
-on(command.getVideoUrl, { takes: { video_id: text } }, ({ data }) => {
-  articleWith(data.video_id)
-  return { play_url: [`${ADDRESS}/${data.video_id}.webm`] }
+interface Upload {
+  /** Allows one upload */
+  key: string
+  type?: string
+  content?: Uint8Array<ArrayBuffer>
+  playableAt: number
+}
+
+const uploads = kept('videos', () => new Map<string, Upload>())
+
+for (const path of [command.createUploadVideo, command.createUploadVideoWorkflow]) {
+  on(path, { ...WRITER, takes: { title: text, file_name: text } }, ({ data }) => {
+    moderate(data.title)
+    const [VideoId, UploadAuth] = [randomBytes(8).toString('hex'), randomBytes(16).toString('hex')]
+    uploads().set(VideoId, { key: UploadAuth, playableAt: Number.POSITIVE_INFINITY })
+    return { VideoId, UploadAuth, UploadAddress: `${UPLOADS}/${VideoId}` }
+  })
+}
+
+/** Takes a video for the credentials that were made for it. */
+export const videoUploads = new Hono().post('/:id', async (context) => {
+  const upload = uploads().get(context.req.param('id'))
+  if (!upload?.key || upload.key !== context.req.header('Authorization')) return context.text('No permission', 403)
+  const content = new Uint8Array(await context.req.arrayBuffer())
+  const start = Buffer.from(content.subarray(0, 8)).toString('hex')
+  const [type] = Object.entries(KINDS).find(([, pattern]) => pattern.test(start)) ?? []
+  if (!type || content.length > LARGEST) return context.text('Not a video of up to 500 MB', 415)
+  Object.assign(upload, { key: '', type, content, playableAt: Date.now() + TRANSCODING })
+  return context.text('')
 })
 
-on(command.getVideoUrlInfo, { takes: { video_id: text } }, ({ data }) => ({
-  cover_url: `/cdn/${articleWith(data.video_id).more?.cover}`,
-}))
+const seed = (id: string) => articles.find(({ more }) => more?.video_id === id)?.more
 
-export const videos = new Hono().get('/:file{\\w+\\.webm}', async (context) => {
-  const file = new URL(`./data/videos/${context.req.param('file')}`, import.meta.url)
-  const film = await readFile(file).catch(() => undefined)
-  return film ? context.body(new Uint8Array(film), 200, { 'Content-Type': 'video/webm' }) : context.notFound()
+/** An uploaded video plays some seconds later. */
+on(command.getVideoUrl, { takes: { video_id: text } }, ({ data: { video_id } }) => {
+  if (seed(video_id)) return { play_url: [`${ADDRESS}/${video_id}.webm`] }
+  const upload = uploads().get(video_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  return { play_url: upload.playableAt <= Date.now() ? [`${ADDRESS}/${video_id}`] : [] }
 })
+
+on(command.getVideoUrlInfo, { takes: { video_id: text } }, ({ data: { video_id } }) => {
+  if (!seed(video_id) && !uploads().has(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  const cover = seed(video_id)?.cover
+  return { cover_url: cover ? `/cdn/${cover}` : '' }
+})
+
+export const videos = new Hono()
+  .get('/:file{\\w+\\.webm}', async (context) => {
+    const file = new URL(`./data/videos/${context.req.param('file')}`, import.meta.url)
+    const film = await readFile(file).catch(() => undefined)
+    return film ? context.body(new Uint8Array(film), 200, { 'Content-Type': 'video/webm' }) : context.notFound()
+  })
+  .get('/:id', (context) => {
+    const { type = '', content } = uploads().get(context.req.param('id')) ?? {}
+    return content ? context.body(content, 200, { 'Content-Type': type }) : context.notFound()
+  })

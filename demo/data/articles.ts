@@ -8,10 +8,14 @@ export interface Article {
   channel: number
   title: string
   text: string
+  /** Blocks as JSON, in place of the text, when the app's editor wrote it */
+  contentHtml?: string
   likes: number
   comments: number
   /** Ids of school tags */
   schools?: number[]
+  /** Ids of articles to read next */
+  links?: string[]
   more?: Extras
 }
 
@@ -22,12 +26,16 @@ interface Extras {
   video_id?: string
   answers?: number
   ask_id?: string
+  anonymity?: 0 | 1
   is_reward?: 0 | 1
   reward_money?: number
   diarybook_id?: string
+  /** The day in the diary book */
+  date?: number
   is_app_review?: 0 | 1
   app_id?: string
   app_name?: string
+  /** From 0 to 10 */
   star?: number
   cost?: number
 }
@@ -50,6 +58,7 @@ export const articles: Article[] = [
 当然也有翻车的日子。上周三还是哭着写完的，第二天我们谁也没提，照旧来。`,
     likes: 386,
     comments: 45,
+    links: ['t1016', 't1027'],
   },
   {
     id: 't1002',
@@ -109,6 +118,7 @@ export const articles: Article[] = [
 这是最该记住的数字。拍一张手的片子，当天就有结果。`,
     likes: 941,
     comments: 126,
+    links: ['t1024', 't1007'],
     more: { type: newThreadType.FEED },
   },
   {
@@ -145,7 +155,7 @@ export const articles: Article[] = [
 续费了一年，我自己也听懂了鸡兔同笼。`,
     likes: 96,
     comments: 23,
-    more: { is_app_review: 1, app_id: 'a1', app_name: '小学数学思维启蒙', star: 4, cost: 29900 },
+    more: { is_app_review: 1, app_id: 'a1', app_name: '小学数学思维启蒙', star: 8, cost: 29900 },
   },
   {
     id: 'q1009',
@@ -192,7 +202,15 @@ export const articles: Article[] = [
 @儿童画外婆-3`,
     likes: 88,
     comments: 12,
-    more: { type: newThreadType.DIARY, diarybook_id: 'd20', app_id: 'a2', app_name: '小小画家', star: 5, cost: 19900 },
+    more: {
+      type: newThreadType.DIARY,
+      diarybook_id: 'd20',
+      date: 90,
+      app_id: 'a2',
+      app_name: '小小画家',
+      star: 10,
+      cost: 19900,
+    },
   },
   {
     id: 't1013',
@@ -472,5 +490,31 @@ export const articles: Article[] = [
     comments: 6,
     schools: [8, 9],
     more: { type: newThreadType.FEED },
+  },
+  {
+    id: 't1037',
+    by: '10016',
+    channel: 13,
+    title: '孩子写的第一行网页：<b>你好</b>，我看不懂但很骄傲',
+    text: `社区编程课第一节，鹿鹿打出来的是这样一行：
+<img src=x onerror=alert(1)>
+老师说这行是故意写错的，让孩子看看电脑会怎么抱怨。
+> 爸爸，电脑也会说“找不到”。`,
+    likes: 58,
+    comments: 7,
+  },
+  {
+    id: 't1038',
+    by: '10009',
+    channel: 14,
+    title: '三个四岁孩子一起听故事，他们什么时候开始抢着说话？',
+    text: '',
+    contentHtml: JSON.stringify([
+      { type: 't_0', content: '录了一小段，大家猜猜是谁先开口。' },
+      { type: 'edu-video', content: 'reading', cover: 'demo/article/阅读绘本-8.svg' },
+      { type: 't_0', content: '答案：是平时最安静的那个。她一直在等我停下来。' },
+    ]),
+    likes: 117,
+    comments: 16,
   },
 ]

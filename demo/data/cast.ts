@@ -1,4 +1,5 @@
-import type { Child, User } from '../users.ts'
+import type { ChildInfo } from '../../src/core/accountClient.ts'
+import type { User } from '../users.ts'
 
 type Person = Omit<User, 'password'>
 
@@ -26,7 +27,7 @@ function stageOf(birthday: Date): string {
 
 const SHANGHAI = { province: '上海市', city: '市辖区', district: '浦东新区', address_id: '310115' }
 
-function child(sex: 1 | 2, nickname: string, born: string, relation = '妈妈'): Child {
+function child(sex: 1 | 2, nickname: string, born: string, relation = '妈妈'): ChildInfo {
   const birthday = new Date(`${born}T00:00:00+08:00`)
   const face = sex === 1 ? 'boy' : 'girl'
   return {
@@ -44,7 +45,7 @@ function child(sex: 1 | 2, nickname: string, born: string, relation = '妈妈'):
 const girl = (nickname: string, born: string, relation?: string) => child(2, nickname, born, relation)
 const boy = (nickname: string, born: string, relation?: string) => child(1, nickname, born, relation)
 
-function person(number: number, face: string, name: string, profile: string, children: Child[] = []): Person {
+function person(number: number, face: string, name: string, profile: string, children: ChildInfo[] = []): Person {
   return {
     uid: String(10000 + number),
     level: 2,

@@ -78,7 +78,7 @@ export const account = {
   phone_change_successful: '手机号更换成功',
   phone_binded_failure: '该手机号已经绑定了其他账号，绑定失败！',
   account_number_change_tip1: '您的账号暂时不能更换手机号，如需帮助请联系客服',
-  account_number_change_tip2: '您的账号已实名认证，只能更换为本人名下的手机号，今天还可以验证{1}次',
+  account_number_change_tip2: '您的账号已实名认证，只能更换为本人名下的手机号，每天可以验证{1}次',
   account_number_change_tip3: '新手机号与当前手机号相同',
   account_number_change_tip4: '请输入正确的手机号',
   account_number_change_tip5: '该手机号不能使用，请换一个试试',

@@ -1,0 +1,97 @@
+import { command } from '../src/core/command.ts'
+import { errorCode } from '../src/core/errorCode.ts'
+import { newThreadType } from '../src/core/util/enums.ts'
+import { blocksOf } from './blocks.ts'
+import { listOf, number, optional, text, textOrNumber } from './check.ts'
+import { fail, on } from './commands.ts'
+import { circles, withdrawnApps } from './data/circles.ts'
+import { goods } from './data/goods.ts'
+import { parameters } from './data/parameters.ts'
+import { type Thread, threads } from './threads.ts'
+import { AGES, anything, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
+
+const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(anything) }
+const RATING = { cost: number, star: textOrNumber }
+
+function checkLengths({ title, contentHtml }: { title: string; contentHtml: string }) {
+  const [shortest = 0, longest = 0, longestText = 0] = [2109, 2110, 2111].map((id) => parameters[id])
+  if (title.length < shortest || title.length > longest) fail(errorCode.ERR_THREAD_TITLE_LEN_LIMIT)
+  const texts = blocksOf({ text: '', contentHtml }).filter(({ type }) => type === 't_0')
+  if (texts.map(({ content }) => content).join('').length > longestText) fail(errorCode.ERR_THREAD_CONTENT_LEN_LIMIT)
+}
+
+const published = ({ id, timestamp }: Thread) => ({ threadId: id, timestamp })
+
+const APP = 2
+const GOODS = 1
+
+const appItems = (ids: string[]) =>
+  ids.map((id) => ({ type: APP, item_id: id, item_title: circles.find(({ app_id }) => app_id === id)?.title ?? '' }))
+
+const goodsItems = (ids: string[]) =>
+  ids.map((id) => ({ type: GOODS, item_id: id, item_title: goods.find((entry) => entry.id === id)?.title ?? '' }))
+
+/** What cards show of a thread that rates an app. */
+function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cost: number): Thread['more'] {
+  if (!app || !Number(star)) return {}
+  return { is_app_review: 1, app_id: app.item_id, app_name: app.item_title, star: Number(star), cost }
+}
+
+const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anything), item_ids: listOf(text) }
+
+on(command.post, { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
+  checkLengths(data)
+  if (data.item_ids.some((id) => withdrawnApps.includes(id))) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
+  const items = appItems(data.item_ids)
+  const more = ratingOf(items, data.star, data.cost)
+  const own = threads().filter(({ by, deleted }) => by === user.uid && !deleted)
+  if (more?.app_id && own.some((thread) => thread.more?.app_id === more.app_id)) fail(errorCode.ERR_HAVE_APP_REVIEWS)
+  const { title, contentHtml, tag_content, circle } = data
+  const settings = { ...placeOf(data), tag_content, items }
+  return published(publish('t', user, { title, contentHtml, channel: channelOf(circle), settings, more }))
+})
+
+const REVIEW = { ...THREAD, ...AGES, cost: number, type: number, item_id: listOf(text) }
+
+on(command.shopPostReview, { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ data, user }) => {
+  checkLengths(data)
+  const { title, contentHtml, lower_age, upper_age, item_id } = data
+  const settings = { lower_age, upper_age, items: goodsItems(item_id) }
+  return published(publish('t', user, { title, contentHtml, settings }))
+})
+
+const VIDEO = { title: text, cover: text, video_id: text, category: number, ...PLACE }
+
+on(command.postVideoThread, { ...WRITER, takes: VIDEO }, ({ data, user }) => {
+  const { title, cover, video_id, circle } = data
+  const more = { type: newThreadType.VIDEO, cover, video_id }
+  return published(publish('t', user, { title, channel: channelOf(circle), settings: placeOf(data), more }))
+})
+
+const SAVED_THREAD = {
+  ...REVIEW,
+  thread_id: text,
+  // A review has none of these, and only a video has the last two.
+  circle: optional(text),
+  tag_area: optional(listOf(textOrNumber)),
+  star: optional(textOrNumber),
+  cover: optional(text),
+  video_id: optional(text),
+}
+
+/** The thread stays in its partition, whatever category comes with it. */
+on(command.cdmAuthorThreadSave, { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) => {
+  const { thread_id, title, contentHtml, lower_age, upper_age, circle, tag_area, item_id, cover, video_id } = data
+  checkLengths(data)
+  if (circle === undefined || tag_area === undefined) {
+    save(thread_id, user, { title, contentHtml, settings: { lower_age, upper_age, items: goodsItems(item_id) } })
+  } else if (data.type === newThreadType.VIDEO) {
+    const more = { type: newThreadType.VIDEO, cover, video_id }
+    save(thread_id, user, { title, more, settings: placeOf({ lower_age, upper_age, circle, tag_area }) })
+  } else {
+    const items = appItems(item_id)
+    const settings = { ...placeOf({ lower_age, upper_age, circle, tag_area }), items }
+    save(thread_id, user, { title, contentHtml, settings, more: ratingOf(items, data.star ?? 0, data.cost) })
+  }
+  return { threadId: thread_id }
+})

@@ -1,0 +1,41 @@
+import { ref } from 'vue'
+import { errorCode } from '@/core/client'
+import { getTemporaryConfig } from '@/core/userConfig'
+import { newsListMgr } from '@/features/feed'
+import { back, type Query, usePage } from '@/kit/pages'
+import { fetchDiary } from './diary'
+import type { ArticleDetail } from './records'
+
+/** The id that a page was opened with; that of a scanned code is the second of its values. */
+export function articleIdOf({ id = '', scene }: Query): string {
+  if (scene === undefined) return id
+  try {
+    return decodeURIComponent(scene).split('&')[1] ?? ''
+  } catch {
+    return ''
+  }
+}
+
+/** What the card that opened an article leaves for its page, to be seen at once. */
+type OpenedCard = { id: string } & Pick<ArticleDetail, 'title' | 'author_info'>
+
+/** The content that the page was opened for */
+export function useArticle() {
+  const { options, active } = usePage()
+  const newsId = articleIdOf(options)
+  const card = getTemporaryConfig<OpenedCard>('openedCard')
+  const article = ref<ArticleDetail>()
+  const isFailed = ref(false)
+
+  async function loadArticle() {
+    if (!newsId) return
+    isFailed.value = false
+    const fetch = options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail<ArticleDetail>(newsId)
+    const reply = await fetch.catch(() => ({ error_code: undefined }))
+    if ('title' in reply) article.value = reply
+    else if (reply.error_code === errorCode.ERR_TARGET_DELETED && active.value) await back()
+    else isFailed.value = true
+  }
+
+  return { newsId, article, card: card?.id === newsId ? card : undefined, isFailed, loadArticle }
+}
