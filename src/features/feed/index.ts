@@ -1,0 +1,5 @@
+export type { CFeedsCategory } from './categories'
+export { default as FeedCard } from './components/FeedCard.vue'
+export * as feedMgr from './feedMgr'
+export * as newsListMgr from './newsListMgr'
+export type { AuthorInfo, FeedItem, ThreadInfo, Thumbnail } from './records'
