@@ -1,0 +1,2 @@
+export { default as AppCard } from './components/AppCard.vue'
+export { loadOnlineApp, type OnlineApp } from './onlineApp'

@@ -1,0 +1,83 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { sendRequest } from '@/core/client'
+import {
+  checkConentHtmlEmpty,
+  type EditorContentItem,
+  pickThumbnails,
+  switchContentToHtml,
+  switchHtmlToContent,
+  textLength,
+} from './contentBlocks'
+
+const CDN = 'https://cdn/'
+
+vi.mock('@/core/config', () => {
+  const addresses = { upImageBaseUrl: 'https://cdn/', contentBaseUrl: 'https://cdn/edu/' }
+  return {
+    getAppConfigSync: () => addresses,
+    spliceDomainUrl: async (_: string, tail: string) => `https://cdn/${tail}`,
+  }
+})
+vi.mock('@/core/client', async (original) => ({ ...(await original()), sendRequest: vi.fn() }))
+
+beforeEach(() => {
+  const data = { retcode: 0, body: { cover_url: 'https://videos/v1.jpg' } }
+  vi.mocked(sendRequest).mockResolvedValue({ statusCode: 200, header: {}, data })
+})
+
+const written = (contents: EditorContentItem[]) => JSON.parse(switchContentToHtml(contents))
+
+it('gives back what it took in, also a cover that the video service shows from another host', async () => {
+  const blocks = [
+    { type: 't_0', content: '第一行\n第二行' },
+    { type: 'p_0', content: 'thread_pic/a.png' },
+    { type: 't_0', content: '' },
+    { type: 'edu-video', content: 'v1', cover: 'thread_pic/cover.png' },
+    { type: 'edu_vote', content: 'vote1' },
+    { type: 'edu_vote', content: 'vote2' },
+  ]
+  const contents = (await switchHtmlToContent(JSON.stringify(blocks)))!
+  expect(contents).toMatchObject([
+    { type: 'text' },
+    { type: 'image', data: `${CDN}thread_pic/a.png` },
+    { type: 'text' },
+    { type: 'video', cover: 'https://videos/v1.jpg', tempCover: 'https://videos/v1.jpg' },
+    { type: 'vote', voteCover: `${CDN}image/static/vote.png?vote1` },
+    { type: 'vote', voteCover: `${CDN}image/static/vote.png?vote2` },
+  ])
+  expect(written(contents)).toEqual(blocks)
+  expect(pickThumbnails(contents)).toEqual(['thread_pic/a.png', { type: 'video', url: 'thread_pic/cover.png' }])
+})
+
+it('stores new pictures by their path and those of other hosts by their address', () => {
+  const contents: EditorContentItem[] = [
+    { type: 'text', data: '\n 两行\n文字 \n' },
+    { type: 'image', data: `${CDN}thread_pic/a.png` },
+    { type: 'video', videoId: 'v1', cover: 'https://videos/v1.jpg', tempCover: `${CDN}player_pic/b.png` },
+  ]
+  expect(written(contents)).toEqual([
+    { type: 't_0', content: '两行\n文字' },
+    { type: 'p_0', content: 'thread_pic/a.png' },
+    { type: 'edu-video', content: 'v1', cover: 'https://videos/v1.jpg' },
+  ])
+  expect(textLength(contents)).toBe(5)
+})
+
+it.each([
+  ['blocks that the editor can not write', '[{"type":"t_quote","content":"引用"}]'],
+  ['anything but a list', '{"type":"t_0"}'],
+  ['broken text', '<p>'],
+])('refuses %s', async (_, contentHtml) => {
+  vi.spyOn(console, 'log').mockReturnValue()
+  vi.spyOn(console, 'error').mockReturnValue()
+  expect(await switchHtmlToContent(contentHtml)).toBeNull()
+})
+
+it.each<[boolean, EditorContentItem[]]>([
+  [true, []],
+  [true, [{ type: 'text', data: ' \n\n' }]],
+  [false, [{ type: 'text', data: '字' }]],
+  [false, [{ type: 'vote', voteId: 'vote1', voteCover: '' }]],
+])('is empty: %s for %j', (isEmpty, contents) => {
+  expect(checkConentHtmlEmpty(contents)).toBe(isEmpty)
+})

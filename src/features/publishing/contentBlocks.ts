@@ -1,0 +1,78 @@
+import { getAppConfigSync } from '@/core/config'
+import { stringToJsonObject } from '@/core/jsonParser'
+import type { ContentBlock } from '@/core/util/contentText'
+import { getVideoCover, getVoteCover } from '@/core/util/covers'
+import { getUpImageFullUrl } from '@/core/util/pictures'
+
+/** A piece of a text that is being written. Media keep the stored path of their picture once it is known. */
+export type EditorContentItem =
+  | { type: 'text'; data: string }
+  /** `data` is the address of the picture */
+  | { type: 'image'; data: string; remoteUrl?: string }
+  /** `tempCover` stands for the video in the editor */
+  | { type: 'video'; videoId: string; cover: string; tempCover: string; remoteUrl?: string }
+  | { type: 'vote'; voteId: string; voteCover: string }
+
+/** What lists show of a text without reading it. */
+export type Thumbnail = string | { type: 'video'; url: string }
+
+/** The text as the server keeps it. */
+export const switchContentToHtml = (contents: EditorContentItem[]) => JSON.stringify(contents.map(toBlock))
+
+function toBlock(item: EditorContentItem): ContentBlock {
+  switch (item.type) {
+    case 'text':
+      return { type: 't_0', content: item.data.trim() }
+    case 'image':
+      return { type: 'p_0', content: storedPath(item) }
+    case 'video':
+      return { type: 'edu-video', content: item.videoId, cover: storedPath(item) }
+    case 'vote':
+      return { type: 'edu_vote', content: item.voteId }
+  }
+}
+
+export const pickThumbnails = (contents: EditorContentItem[]) =>
+  contents.flatMap((item): Thumbnail[] => {
+    if (item.type === 'image') return [storedPath(item)]
+    return item.type === 'video' ? [{ type: 'video', url: storedPath(item) }] : []
+  })
+
+/** Pictures from other hosts have no stored path and keep their address. */
+function storedPath(item: Extract<EditorContentItem, { type: 'image' | 'video' }>): string {
+  const { upImageBaseUrl = '' } = getAppConfigSync()
+  const address = item.type === 'image' ? item.data : item.cover
+  return item.remoteUrl ?? (address.startsWith(upImageBaseUrl) ? address.slice(upImageBaseUrl.length) : address)
+}
+
+/** Takes a stored text in for editing; null when the editor could not give back all that it holds. */
+export async function switchHtmlToContent(contentHtml: string): Promise<EditorContentItem[] | null> {
+  const blocks = stringToJsonObject<ContentBlock[]>(contentHtml)
+  if (!Array.isArray(blocks)) return null
+  const items = await Promise.all(blocks.map(toItem))
+  return items.every((item) => item !== null) ? items : null
+}
+
+async function toItem(block: ContentBlock): Promise<EditorContentItem | null> {
+  switch (block.type) {
+    case 't_0':
+      return { type: 'text', data: block.content }
+    case 'p_0':
+      return { type: 'image', data: getUpImageFullUrl(block.content), remoteUrl: block.content }
+    case 'edu-video': {
+      const cover = await getVideoCover(block.content)
+      return { type: 'video', videoId: block.content, cover, tempCover: cover, remoteUrl: block.cover }
+    }
+    case 'edu_vote':
+      return { type: 'vote', voteId: block.content, voteCover: await getVoteCover(block.content) }
+    default:
+      return null
+  }
+}
+
+export const checkConentHtmlEmpty = (contents: EditorContentItem[]) =>
+  contents.every((item) => item.type === 'text' && !item.data.trim())
+
+/** The characters of the text as it is stored, line breaks included. */
+export const textLength = (contents: EditorContentItem[]) =>
+  contents.reduce((length, item) => length + (item.type === 'text' ? item.data.trim().length : 0), 0)

@@ -1,0 +1,70 @@
+import { checkRsp, command, sendRequest } from '@/core/client'
+import { eEventType, sendEvent } from '@/core/customEvent'
+import { getTextById } from '@/core/dataMgr'
+import { commitTemporaryConfig } from '@/core/userConfig'
+import { switchHtmlToContent } from '../contentBlocks'
+import { published, refused, saved } from '../outcome'
+import { settleVotes } from '../voteMgr'
+import { CEditor } from './editor'
+import { EditorType } from './editorType'
+import { commonFields, type ThreadDetail } from './threadDetail'
+
+/** A thread in a circle, perhaps with a rating of the circle's app. */
+export class CPostEditor extends CEditor {
+  readonly type = EditorType.Post
+  activityId = ''
+  /** The goods that it is about, for the user's eyes: the server takes none with a thread */
+  goodsId = ''
+  goodsName = ''
+  goodsType = 0
+  parentApp = ''
+
+  async handleThread(detail: ThreadDetail, id: string) {
+    const contents = await switchHtmlToContent(detail.contentHtml)
+    if (!contents) return null
+    const { tag_content = [], cost = 0, star = 0, activity_id = '' } = detail
+    this.beginEdit(id, { ...commonFields(detail), contents, tag_content, cost, star: Number(star) })
+    this.activityId = activity_id
+    return this
+  }
+
+  protected async sendPublish() {
+    const data = { ...this.thread, item_ids: this.apps }
+    const { data: reply } = await sendRequest<{ threadId: string }>(command.post, data)
+    if (!checkRsp(reply)) return refused(reply.retcode)
+    commitTemporaryConfig('isCreateReview', true)
+    settleVotes(reply.body.threadId, this.vote_id_list)
+    sendEvent(eEventType.INDEX_REFRESH_CATEGORY, this.dist_id)
+    return published(getTextById('forum_post_success'), '/pages/community/community')
+  }
+
+  protected async saveEdit() {
+    const type = this.circleAppId ? 1 : 0
+    const data = { ...this.thread, type, thread_id: this.articleId, item_id: this.apps, is_pub: true }
+    const { data: reply } = await sendRequest<{ threadId: string }>(command.cdmAuthorThreadSave, data)
+    if (checkRsp(reply)) settleVotes(reply.body.threadId, this.vote_id_list)
+    return saved(reply)
+  }
+
+  private get apps() {
+    return this.circleAppId ? [this.circleAppId] : []
+  }
+
+  private get thread() {
+    const { title, contentHtml, thumbnails, tag_content, lower_age, upper_age, cost, star, tag_area } = this
+    return {
+      title,
+      contentHtml,
+      thumbnails,
+      tag_content,
+      lower_age,
+      upper_age,
+      cost,
+      star,
+      tag_area,
+      category: this.categoryId,
+      circle: this.circleId,
+      thread_list: [],
+    }
+  }
+}

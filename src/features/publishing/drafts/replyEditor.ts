@@ -1,0 +1,78 @@
+import { checkRsp, command, sendRequest } from '@/core/client'
+import { eEventType, sendEvent } from '@/core/customEvent'
+import { errorCode } from '@/core/errorCode'
+import { sensitiveWords } from '@/core/util/text'
+import { switchHtmlToContent } from '../contentBlocks'
+import { type Outcome, published, STAY, toastLater } from '../outcome'
+import { CEditor } from './editor'
+import { EditorType } from './editorType'
+
+interface Floor {
+  commentId: string
+  contentHtml: string
+}
+
+interface NewReply {
+  thread_id: string
+  /** The floor that it answers, '' for the thread */
+  ref_id: string
+  text?: string
+}
+
+/** A floor under a thread. */
+export class CReplyEditor extends CEditor {
+  readonly type = EditorType.Reply
+  protected override readonly needsContent = true
+  thread_id = ''
+  ref_id = ''
+  /** A picture of the phone that the editor page is to add */
+  selectImage = ''
+  /** Whether the editor page is to add the video chosen in the video picker */
+  selectVideo = false
+  /** The floor that the editor page is about to edit: a floor can't be fetched */
+  floor?: Floor
+
+  /** Begins a new floor. */
+  start({ thread_id, ref_id, text = '' }: NewReply) {
+    this.clear()
+    this.thread_id = thread_id
+    this.ref_id = ref_id
+    this.contents = text ? [{ type: 'text', data: text }] : []
+    this.selectImage = ''
+    this.selectVideo = false
+  }
+
+  async handleEditorArticle(commentId: string) {
+    const { floor } = this
+    this.floor = undefined
+    const contents = floor?.commentId === commentId && (await switchHtmlToContent(floor.contentHtml))
+    if (!contents) return null
+    this.beginEdit(commentId, { contents })
+    return this
+  }
+
+  protected async sendPublish() {
+    const { ref_id: rel_id, contentHtml, thread_id } = this
+    const reply = { rel_id, contentHtml, thread_id }
+    const { data } = await sendRequest<{ comment: { floor: number } }>(command.postThreadReply, reply)
+    if (!checkRsp(data)) return this.refused(data.retcode)
+    sendEvent(eEventType.POST_THREAD_REPLY, data.body.comment)
+    return published('回复成功')
+  }
+
+  protected async saveEdit() {
+    const { articleId: comment_id, contentHtml } = this
+    const { data } = await sendRequest(command.eidtThreadReply, { comment_id, contentHtml })
+    if (!checkRsp(data)) return this.refused(data.retcode)
+    sendEvent(eEventType.EDIT_THREAD_REPLY, contentHtml)
+    return published('回复成功')
+  }
+
+  /** A floor among the best, and any of a muted user, can never be saved: the user leaves the editor. */
+  private refused(code: number): Outcome {
+    if (code === errorCode.ERR_USER_FORBID) return { isPublished: false, nextPage: '' }
+    const isEssence = code === errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE
+    toastLater(isEssence ? '精彩回帖不可编辑' : sensitiveWords())
+    return isEssence ? { isPublished: false, nextPage: '' } : STAY
+  }
+}

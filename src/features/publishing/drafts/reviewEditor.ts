@@ -1,0 +1,77 @@
+import { checkRsp, command, sendRequest } from '@/core/client'
+import { getTextById } from '@/core/dataMgr'
+import { commitTemporaryConfig, userInfo } from '@/core/userConfig'
+import { getUserInfos } from '@/core/util/social'
+import { switchHtmlToContent } from '../contentBlocks'
+import { published, refused, saved } from '../outcome'
+import { CEditor } from './editor'
+import { EditorType } from './editorType'
+import { commonFields, type ThreadDetail } from './threadDetail'
+
+const GOODS = 1
+
+/** A thread about one goods. */
+export class CReviewEditor extends CEditor {
+  readonly type = EditorType.Review
+  goodsId = ''
+  goodsName = ''
+
+  async handleThread(detail: ThreadDetail, id: string) {
+    const contents = await switchHtmlToContent(detail.contentHtml)
+    if (!contents) return null
+    const { title, lower_age, upper_age } = commonFields(detail)
+    this.beginEdit(id, { title, lower_age, upper_age, contents })
+    const goods = detail.items.findLast(({ type }) => type === GOODS)
+    this.goodsId = goods?.item_id ?? ''
+    this.goodsName = goods?.item_title ?? ''
+    return this
+  }
+
+  protected async sendPublish() {
+    const data = { ...this.review, thread_id: '' }
+    const { data: reply } = await sendRequest<{ threadId: string; timestamp: number }>(command.shopPostReview, data)
+    if (!checkRsp(reply)) return refused(reply.retcode)
+    await this.cachePostReview(reply.body)
+    return published(getTextById('evaluating_post_success'))
+  }
+
+  protected async saveEdit() {
+    const data = { ...this.review, thread_id: this.articleId, tag_content: this.tag_content }
+    const { data: reply } = await sendRequest(command.cdmAuthorThreadSave, data)
+    return saved(reply)
+  }
+
+  private get review() {
+    const { title, contentHtml, thumbnails, lower_age, upper_age } = this
+    return {
+      title,
+      contentHtml,
+      thumbnails,
+      lower_age,
+      upper_age,
+      category: this.categoryId,
+      type: 1,
+      is_pub: true,
+      item_id: this.goodsId ? [this.goodsId] : [],
+      cost: 0,
+      thread_list: [],
+    }
+  }
+
+  /** Leaves the review for the page of the goods, which puts it on top of its list. */
+  private async cachePostReview({ threadId, timestamp }: { threadId: string; timestamp: number }) {
+    const [author_info] = await getUserInfos([userInfo.getUid ?? '']).catch(() => [])
+    if (!author_info) return
+    const { title, thumbnails, categoryId: category } = this
+    const counts = { comments: 0, likes: 0, tag_dist: [], tag_school: [] }
+    commitTemporaryConfig('cachePostReview', {
+      title,
+      thumbnails,
+      timestamp,
+      threadId,
+      category,
+      ...counts,
+      author_info,
+    })
+  }
+}

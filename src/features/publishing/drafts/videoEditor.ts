@@ -1,0 +1,41 @@
+import { checkRsp, command, sendRequest } from '@/core/client'
+import { eEventType, sendEvent } from '@/core/customEvent'
+import { getTextById } from '@/core/dataMgr'
+import { published, refused } from '../outcome'
+import { CEditor } from './editor'
+import { EditorType } from './editorType'
+import { commonFields, type ThreadDetail } from './threadDetail'
+
+/** A thread that is one video. */
+export class CVideoEditor extends CEditor {
+  readonly type = EditorType.Video
+  /** The stored path */
+  cover = ''
+  videoId = ''
+
+  handleThread(detail: ThreadDetail, id: string) {
+    this.beginEdit(id, commonFields(detail))
+    this.cover = detail.cover ?? ''
+    this.videoId = detail.video_id ?? ''
+    return this
+  }
+
+  protected async sendPublish() {
+    const { data } = await sendRequest(command.postVideoThread, this.thread)
+    if (!checkRsp(data)) return refused(data.retcode)
+    sendEvent(eEventType.INDEX_REFRESH_CATEGORY, this.dist_id)
+    return published(getTextById('forum_post_success'))
+  }
+
+  protected async saveEdit() {
+    const withoutText = { contentHtml: '', thumbnails: [], item_id: [], thread_list: [], cost: 0, star: 0 }
+    const thread = { ...this.thread, ...withoutText, type: 2, thread_id: this.articleId, is_pub: true }
+    const { data } = await sendRequest(command.cdmAuthorThreadSave, thread)
+    return checkRsp(data) ? published('修改成功') : refused(data.retcode)
+  }
+
+  private get thread() {
+    const { title, cover, videoId: video_id, lower_age, upper_age, circleId: circle, tag_area } = this
+    return { title, cover, video_id, lower_age, upper_age, circle, tag_area, category: -1 }
+  }
+}

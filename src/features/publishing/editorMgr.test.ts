@@ -1,0 +1,176 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { command } from '@/core/client'
+import { eEventType, registerEvent, sendEvent } from '@/core/customEvent'
+import { fakeServer } from '@/core/fakeServer'
+import { commitTemporaryConfig, userInfo } from '@/core/userConfig'
+import { observePages, type StackEntry, stack } from '@/kit/pages'
+import { EditorType } from './drafts/editorType'
+import { editArticle, getEditor } from './editorMgr'
+import { queryVoteIdList, saveVoteIdList } from './voteMgr'
+
+vi.mock('@/kit/http')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
+vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async (id: number) => id }))
+
+const unload = vi.mocked(observePages).mock.calls[0]![0].unload!
+
+/** Opens the editor for an item over the page that asked for it. */
+function openEditor(articleId: string): StackEntry {
+  const pages = [{}, { articleId }].map((options) => ({ route: 'community/post/post', options, reload() {} }))
+  vi.mocked(stack).mockReturnValue(pages as StackEntry[])
+  return pages[1] as StackEntry
+}
+
+const signIn = (uid: string, level = 2) => {
+  userInfo.commit('onLogin', { uid, token: `${uid}-token-${level}` })
+  sendEvent(eEventType.LOGIN_SUCCESS)
+}
+
+const body = { contentHtml: '[{"type":"t_0","content":"旧的"}]', lower_age: 3, upper_age: 6 }
+const circle_list = [{ _id: 'c1', title: '数学', app_id: 'app1', dist_id: '13', dist_name: '学习' }]
+const detail = {
+  ...body,
+  title: '旧帖',
+  circle_list,
+  items: [],
+  star: '8',
+  cost: 3500,
+  tag_area: [{ id: '31', name: '上海市' }],
+}
+const answerWith = (thread: object) => ({
+  [command.viewThread]: () => ({ retcode: 0, body: { ...detail, ...thread } }),
+})
+
+const post = getEditor(EditorType.Post)
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue()
+  signIn('m')
+  openEditor('')
+  commitTemporaryConfig('editBackUrl', '/pages/index/news/news?id=t1')
+  for (const type of Object.values(EditorType)) getEditor(type).clear()
+})
+
+it('has one draft of each kind, and the thread for anything else', () => {
+  expect(Object.values(EditorType).map((type) => getEditor(type).type)).toEqual(Object.values(EditorType))
+  expect([getEditor(9), getEditor(-1), getEditor(Number.NaN)]).toEqual([post, post, post])
+})
+
+describe('an existing item', () => {
+  const goods = { type: 1, item_id: 'g1', item_title: '台灯' }
+  const app = { type: 2, item_id: 'app1', item_title: '数学' }
+
+  it.each([
+    ['a thread', 't1', {}, EditorType.Post, { circleName: '学习-数学', star: 8, cost: 3500, tag_area: ['31', '0'] }],
+    ['a thread about an app', 't1', { items: [goods, app] }, EditorType.Post, {}],
+    ['a review', 't1', { items: [goods] }, EditorType.Review, { goodsId: 'g1', goodsName: '台灯' }],
+    ['a video', 't1', { type: 2, cover: 'a.png', video_id: 'v1' }, EditorType.Video, { cover: 'a.png', videoId: 'v1' }],
+  ])('comes to the draft of its kind: %s', async (_, id, thread, type, fields) => {
+    openEditor(id)
+    fakeServer(answerWith(thread))
+    const draft = await editArticle(id)
+    expect(draft).toBe(getEditor(type))
+    expect(draft).toMatchObject({ isEdit: true, articleId: id, title: '旧帖', lower_age: 3, ...fields })
+  })
+
+  it.each([
+    [
+      'q1',
+      command.viewAsk,
+      { ...body, title: '问', reward: 2000 },
+      command.cmdModifyAsk,
+      { ask_id: 'q1', title: '问' },
+    ],
+    [
+      's1',
+      command.viewAnswer,
+      { ...body, title: '问', ask_id: 'q1' },
+      command.cmdAuthorAnswerSave,
+      { answer_id: 's1', ask_id: 'q1' },
+    ],
+    [
+      'd1',
+      command.diaryDetail,
+      { content_html: body.contentHtml, book_id: 'b1', date: 5, title: '第五天' },
+      command.diaryEdit,
+      { id: 'd1', bookid: 'b1', date: 5, title: '第五天' },
+    ],
+  ])('%s is saved where it was, and the page that opened it comes back', async (id, view, item, save, sent) => {
+    openEditor(id)
+    const arrived = fakeServer({ [view]: () => ({ retcode: 0, body: item }) })
+    const draft = (await editArticle(id))!
+    draft.contents = [{ type: 'text', data: '新的' }]
+    expect(await draft.publish()).toEqual({ isPublished: true, nextPage: '/pages/index/news/news?id=t1' })
+    expect(arrived.at(-1)).toEqual([save, expect.anything(), expect.objectContaining(sent)])
+    expect(JSON.stringify(arrived.at(-1))).toContain('新的')
+  })
+
+  it('that is a floor brings its text along, and can not be saved empty', async () => {
+    const reply = getEditor(EditorType.Reply)
+    const arrived = fakeServer({})
+    const edited = vi.fn()
+    registerEvent(eEventType.EDIT_THREAD_REPLY, edited)
+    openEditor('c1')
+    expect(await editArticle('c1')).toBeNull()
+
+    reply.floor = { commentId: 'c1', contentHtml: body.contentHtml }
+    expect((await editArticle('c1'))?.contents).toEqual([{ type: 'text', data: '旧的' }])
+    reply.contents = []
+    expect(await reply.publish()).toEqual({ isPublished: false })
+    reply.contents = [{ type: 'text', data: '新的' }]
+    expect(await reply.publish()).toEqual({ isPublished: true, nextPage: '' })
+    const contentHtml = '[{"type":"t_0","content":"新的"}]'
+    expect(arrived.map(([path, , data]) => [path, data])).toEqual([
+      [command.eidtThreadReply, { comment_id: 'c1', contentHtml }],
+    ])
+    expect(edited).toHaveBeenCalledExactlyOnceWith(contentHtml)
+  })
+
+  it.each(['', 'f1', 't1', 'q1', 's1', 'd1'])('that can not be loaded opens nothing: "%s"', async (id) => {
+    openEditor(id)
+    const refusal = () => ({ retcode: 10024 })
+    const { viewThread, viewAsk, viewAnswer, diaryDetail } = command
+    fakeServer({ [viewThread]: refusal, [viewAsk]: refusal, [viewAnswer]: refusal, [diaryDetail]: refusal })
+    expect(await editArticle(id)).toBeNull()
+  })
+})
+
+describe('a new item', () => {
+  async function editThread() {
+    const page = openEditor('t1')
+    fakeServer(answerWith({}))
+    await editArticle('t1')
+    return page
+  }
+
+  it('waits while another is edited, and is never saved over it', async () => {
+    post.title = '新帖'
+    const page = await editThread()
+    expect(post.title).toBe('旧帖')
+    unload(page)
+    expect(post).toMatchObject({ isEdit: false, articleId: '', title: '新帖' })
+  })
+
+  it('is not replaced by an edit whose page was closed before the item came', async () => {
+    post.title = '新帖'
+    openEditor('t1')
+    fakeServer(answerWith({}))
+    const loading = editArticle('t1')
+    openEditor('')
+    expect(await loading).toBeNull()
+    expect(post).toMatchObject({ isEdit: false, title: '新帖' })
+  })
+
+  it('stays with its author', async () => {
+    post.title = '新帖'
+    saveVoteIdList(['a'])
+    signIn('visitor', 0)
+    signIn('m')
+    expect(post.title).toBe('新帖')
+    await editThread()
+    signIn('other')
+    expect(post).toMatchObject({ isEdit: false, title: '' })
+    expect(queryVoteIdList()).toEqual([])
+  })
+})

@@ -1,0 +1,23 @@
+import { expect, it, vi } from 'vitest'
+import { back, replace, type StackEntry, stack } from '@/kit/pages'
+import { leaveEditor } from './leaveEditor'
+
+vi.mock('@/kit/pages')
+
+const open = (...routes: string[]) =>
+  vi.mocked(stack).mockReturnValue(routes.map((route): StackEntry => ({ route, options: {}, reload() {} })))
+
+it('closes the editor with all that lies on it, and moves nothing once it is gone', async () => {
+  open('pages/index/index', 'community/post/post', 'community/post/post-select')
+  await leaveEditor()
+  expect(back).toHaveBeenCalledExactlyOnceWith(2)
+  await leaveEditor('/pages/index/news/news?id=t1')
+  expect(replace).toHaveBeenCalledExactlyOnceWith('/pages/index/news/news?id=t1', 2)
+
+  vi.clearAllMocks()
+  open('pages/login/login')
+  await leaveEditor()
+  await leaveEditor('/pages/index/index')
+  expect(back).not.toHaveBeenCalled()
+  expect(replace).not.toHaveBeenCalled()
+})

@@ -1,0 +1,45 @@
+import { once } from '@/core/once'
+import { getTemporaryConfig } from '@/core/userConfig'
+import { getVideoCoverDefaultUrl } from '@/core/util/covers'
+import { toast } from '@/kit/overlays'
+import { onShow, push } from '@/kit/pages'
+import { EditorType } from '../drafts/editorType'
+import { upImage, upVideoImage } from '../uploads'
+import { countOf, type MediaEditor } from './mediaEditor'
+import type { PostDraft } from './openDraft'
+import { uploadVideo } from './uploadVideo'
+
+const MOST_VIDEOS = 5
+
+/** What the video picker leaves behind; the data are paths of the phone. */
+interface PickedVideo {
+  title: string
+  displayName: string
+  data: string
+  thumbnailData: string
+}
+
+/** Opens the video picker; the chosen video comes into the text when the user is back. A reply may begin with one. */
+export function useVideos(draft: PostDraft, editor: MediaEditor) {
+  const insert = once(async ({ title, displayName: name, data, thumbnailData }: PickedVideo) => {
+    const thumbnail = `file://${thumbnailData}`
+    const [cover, tempCover] = await Promise.all([upImage(thumbnail), upVideoImage(thumbnail)])
+    const videoId = await uploadVideo({ title, name, video_path: data, category: 0 })
+    if (videoId) editor.value?.insert({ type: 'video', videoId, cover: cover || getVideoCoverDefaultUrl(), tempCover })
+  }, '上传视频中')
+
+  let isAwaited = draft.type === EditorType.Reply && draft.selectVideo
+  if (draft.type === EditorType.Reply) draft.selectVideo = false
+
+  onShow(() => {
+    const video = isAwaited && getTemporaryConfig<PickedVideo | ''>('selectVideoInfo')
+    isAwaited = false
+    if (video) void insert(video)
+  })
+
+  return async function addVideo() {
+    if (countOf('video', draft) >= MOST_VIDEOS) return toast({ title: `您最多只能插入${MOST_VIDEOS}个视频` })
+    isAwaited = true
+    await push('/community/video/select-video?post=1')
+  }
+}

@@ -1,0 +1,67 @@
+import { checkRsp, command, sendRequest } from '@/core/client'
+import { alertErrorString } from '@/core/errorText'
+import { stringToJsonObject } from '@/core/jsonParser'
+import { CallAppApi } from '@/core/util/nativeBridge'
+import { followUpload } from './videoService'
+
+export interface LocalVideo {
+  title: string
+  /** Where the file lies on the phone */
+  video_path: string
+  /** The name of the file */
+  name: string
+  category: number
+}
+
+/** How an upload goes; the sizes come with "progress", in bytes. */
+export interface UploadEvent {
+  event: 'progress' | 'success' | 'fail'
+  upSize?: number | string
+  totalSize?: number | string
+}
+
+type UploadListener = (event: UploadEvent, videoId?: string) => void
+
+interface Credentials {
+  UploadAuth: string
+  UploadAddress: string
+  VideoId: string
+}
+
+/**
+ * Uploads a video of the phone, in place of a running upload. False when the server refused it: the listener hears
+ * nothing then.
+ */
+export async function postVideo(video: LocalVideo, listener: UploadListener): Promise<boolean> {
+  const isMp4 = video.video_path.toLowerCase().endsWith('.mp4')
+  const path = isMp4 ? command.createUploadVideo : command.createUploadVideoWorkflow
+  const { data } = await sendRequest<Credentials>(path, { title: video.title, file_name: video.name })
+  if (!checkRsp(data)) {
+    void alertErrorString(data.retcode)
+    return false
+  }
+  const { UploadAuth, UploadAddress, VideoId } = data.body
+  followUpload((text) => {
+    const event = stringToJsonObject<UploadEvent>(text)
+    if (event?.event === 'success') listener(event, VideoId)
+    if (event?.event === 'progress' || event?.event === 'fail') listener(event)
+  })
+  const upload = {
+    uploadAuth: UploadAuth,
+    uploadAddress: UploadAddress,
+    videoTitle: video.title,
+    videoDesc: '',
+    cateId: video.category,
+    filePath: video.video_path,
+  }
+  CallAppApi('upload_video', JSON.stringify(upload))
+  return true
+}
+
+/** The play address of a video, '' while it can't be played yet. */
+export async function postGetVideoUrl({ video_id }: { video_id: string }): Promise<string> {
+  const response = await sendRequest<{ play_url: string[] }>(command.getVideoUrl, { video_id }).catch(() => null)
+  if (checkRsp(response?.data)) return response.data.body.play_url[0] ?? ''
+  if (response) void alertErrorString(response.data.retcode)
+  return ''
+}

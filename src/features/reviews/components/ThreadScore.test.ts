@@ -1,0 +1,41 @@
+import { expect, it, vi } from 'vitest'
+import { createApp, nextTick } from 'vue'
+import ThreadScore from './ThreadScore.vue'
+
+async function rate(props: object, typed?: string) {
+  const onChange = vi.fn()
+  const root = document.createElement('div')
+  createApp(ThreadScore, { ...props, onChange }).mount(root)
+  const field = root.querySelector('input')!
+  if (typed !== undefined) {
+    field.value = typed
+    field.dispatchEvent(new Event('input'))
+  }
+  await nextTick()
+  return { root, field, onChange, buttons: [...root.querySelectorAll<HTMLElement>('.buttons button')] }
+}
+
+it.each([
+  ['15.5', '15.5', 1550],
+  ['19.99', '19.99', 1999],
+  ['￥35元', '35', 3500],
+  ['1.239', '1.23', 123],
+  ['-5', '5', 500],
+  ['abc', '', 0],
+  ['', '', 0],
+])('takes the amount "%s" as "%s"', async (typed, shown, cost) => {
+  const { field, onChange } = await rate({ showBtn: 0, star: 8, cost: 100 }, typed)
+  expect(field.value).toBe(shown)
+  expect(onChange).toHaveBeenLastCalledWith({ star: 8, cost })
+})
+
+it('tells with "确定" what it began with, and after "重置" nothing', async () => {
+  const { root, field, onChange, buttons } = await rate({ star: 6, cost: 1250 })
+  expect([root.textContent.includes('还行'), field.value]).toEqual([true, '12.5'])
+  buttons[1]!.click()
+  expect(onChange).toHaveBeenLastCalledWith({ star: 6, cost: 1250 })
+  buttons[0]!.click()
+  await nextTick()
+  buttons[1]!.click()
+  expect([field.value, onChange.mock.lastCall]).toEqual(['', [{ star: 0, cost: 0 }]])
+})
