@@ -27,7 +27,7 @@ console.log(`
 JavaScript before the first feed card      ${script.toFixed(1)} kB of at most ${SCRIPT_LIMIT} kB (gzip)
 Time to the first feed card                ${ratio.toFixed(1)} times that of an empty page (${time.toFixed()} ms on a slow phone)
 Dropped frames while scrolling 500 cards   ${(dropped * 100).toFixed()} %
-Memory after 30 pages opened and closed    ${memory.toFixed(1)} MB
+Memory after 30 articles                   ${(memory * 100).toFixed()} % more than before
 `)
 process.exit(script > SCRIPT_LIMIT ? 1 : 0)
 

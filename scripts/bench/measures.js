@@ -2,24 +2,20 @@ import { CARD, open } from './sites.js'
 
 const FRAME = 1000 / 60
 const SWIPE = { x: 180, y: 600, yDistance: -5000, speed: 5000, gestureSourceType: 'mouse' }
-const ROUTES = [
-  'pages/index/news/news?id=t1001',
-  'mall-sub-pack/mall-product-detail?productId=1001',
-  'mine/about/about',
-]
+const SLOW_PHONE = 4
 
 /** The milliseconds until the first card on a slow phone, and the kilobytes of JavaScript that came before it. */
 export async function measureStart(browser, site) {
-  const { page, time, close } = await open(browser, site, 4)
+  const { page, time, close } = await open(browser, site, SLOW_PHONE)
   const files = await page.evaluate(() => performance.getEntriesByType('resource').map((file) => file.toJSON()))
   const scripts = files.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < time)
   await close()
   return { time, script: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000 }
 }
 
-/** The share of frames that are missing while the user scrolls through the cards, fast. */
+/** The share of frames that a slow phone misses while the user scrolls through the cards, fast. */
 export async function measureScrolling(browser, app, cards) {
-  const { page, devtools, close } = await open(browser, app)
+  const { page, devtools, close } = await open(browser, app, SLOW_PHONE)
   await page.route('**/api/cmd_get_view_info_list', endlessFeed())
   await page.evaluate(() => {
     globalThis.frames = []
@@ -44,18 +40,25 @@ function endlessFeed() {
   }
 }
 
-/** The megabytes that are in use after as many pages were opened and closed. */
-export async function measureMemory(browser, app, pages) {
+/** The growth of the memory while as many articles are opened and closed. The first one, which brings its code, is before. */
+export async function measureMemory(browser, app, articles) {
   const { page, devtools, close } = await open(browser, app)
-  const opened = page.locator('.page').nth(1)
-  for (let i = 0; i < pages; i++) {
-    await page.evaluate((route) => location.assign(`#/${route}`), ROUTES[i % ROUTES.length])
-    await opened.locator('.page-scroll > *').first().waitFor()
+  const article = page.locator('.page').nth(1)
+  const visitArticle = async () => {
+    await page.locator(CARD).first().click()
+    await article.locator('h1', { hasText: /./ }).first().waitFor()
     await page.goBack()
-    await opened.waitFor({ state: 'detached' })
+    await article.waitFor({ state: 'detached' })
   }
-  await devtools.send('HeapProfiler.collectGarbage')
-  const { usedSize } = await devtools.send('Runtime.getHeapUsage')
+  const usedMemory = async () => {
+    await devtools.send('HeapProfiler.collectGarbage')
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize
+  }
+
+  await visitArticle()
+  const before = await usedMemory()
+  for (let i = 0; i < articles; i++) await visitArticle()
+  const after = await usedMemory()
   await close()
-  return usedSize / 1e6
+  return after / before - 1
 }

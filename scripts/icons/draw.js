@@ -38,7 +38,7 @@ writeFileSync(
   `/* Written by scripts/icons/draw.js from Phosphor Icons (MIT). A glyph takes the colour and size of the text around it. */
 @font-face {
   font-family: ksicons;
-  src: url("./ksicons.woff2") format("woff2");
+  src: url("./ksicons.woff2?inline") format("woff2");
   font-display: block;
 }
 .ks-icon {
@@ -48,8 +48,17 @@ writeFileSync(
   height: 1em;
   font: normal 1em / 1 ksicons;
 }
+.ks-icon::before {
+  content: var(--glyph);
+}
+/* Without a text for screen readers */
+@supports (content: "" / "") {
+  .ks-icon::before {
+    content: var(--glyph) / "";
+  }
+}
 ${Object.entries(glyphs)
-  .map(([name, [code]]) => `.ks-icon-${name}::before {\n  content: "\\${code.toLowerCase()}";\n}`)
+  .map(([name, [code]]) => `.ks-icon-${name} {\n  --glyph: "\\${code.toLowerCase()}";\n}`)
   .join('\n')}
 `,
 )
