@@ -10,7 +10,15 @@ export default defineConfig({
   css: { postcss: { plugins: [rpxInStyles()] } },
   test: {
     projects: [
-      { extends: true, test: { name: 'unit', environment: 'happy-dom', include: ['{src,demo,scripts}/**/*.test.ts'] } },
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          environment: 'happy-dom',
+          include: ['{src,demo,scripts}/**/*.test.ts'],
+          testTimeout: 20_000, // the first import of a module counts
+        },
+      },
       {
         extends: true,
         test: {

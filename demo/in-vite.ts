@@ -19,7 +19,7 @@ export const demo = (): Plugin => ({
 function serve(middlewares: Connect.Server, load: () => Promise<Server>) {
   const answer = getRequestListener(async (request) => (await load()).server.fetch(request))
   middlewares.use((request, response, next) => {
-    if (/^\/(ver_check|cmd_get_version_info|api\/|upload\/|cdn\/|demo\/)/.test(request.url ?? ''))
+    if (/^\/(ver_check|cmd_get_version_info|download\.aspx|api\/|upload\/|cdn\/|demo\/)/.test(request.url ?? ''))
       void answer(request, response)
     else next()
   })

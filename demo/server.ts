@@ -68,6 +68,10 @@ server.post('/cmd_get_version_info', (context) =>
   }),
 )
 
+server.get('/download.aspx', (context) =>
+  context.html('<meta name="viewport" content="width=device-width"><p>手机会在这里下载 Velmora 的安装包。</p>'),
+)
+
 server.post('/api/:path', async (context) => {
   const path = context.req.param('path')
   const reply = answer(path, await context.req.json().catch(() => null))

@@ -1,9 +1,11 @@
-/** The values of a build. The demo back end, for which these stand, answers at the app's own address. */
+/** The demo back end, for which the values stand, answers at the app's own address. Tests read them in Node too. */
+const origin = globalThis.location?.origin
+
+/** The values of a build. */
 export const settings = {
   /** Where the app learns the addresses of its servers */
   configUrl: '/ver_check',
-  contentUrl: '/cdn/',
-  apkUrl: '/download.aspx?type=2',
+  apkUrl: `${origin}/download.aspx?type=2`,
   appStore: 'itms-apps://apps.apple.com/cn/app/id1000000000',
   versionUrl: '/cmd_get_version_info',
   /** The public key of resource packages (ECDSA P-256, SPKI in base64). Without a key none is installed. */
@@ -11,5 +13,5 @@ export const settings = {
   /** Links from outside that open the app */
   appScheme: 'velmora',
   wechatScheme: 'wx0123456789abcdef',
-  universalLink: 'https://www.velmora.example/ulink/iosapp.html',
+  universalLink: `${origin}/ulink/iosapp.html`,
 }

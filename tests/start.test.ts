@@ -74,8 +74,10 @@ test('a frozen account is left for a new visitor', async () => {
   await hasVisitor(page)
 })
 
-test('a link from outside opens its page, for a visitor after the login', async () => {
-  const link = `/?open=${encodeURIComponent('velmora://mine/setting')}`
+test.each([
+  `/?open=${encodeURIComponent('velmora://mine/setting')}`,
+  `/ulink/iosapp.html?vevozeva=${encodeURIComponent('/mine/setting')}`,
+])('a link from outside opens its page, for a visitor after the login: %s', async (link) => {
   const page = await open(link, await signedIn())
   await page.waitForURL(/#\/mine\/setting$/)
   const visitor = await open(link)

@@ -5,7 +5,6 @@ import * as customEvent from '@/core/customEvent'
 import * as dataMgr from '@/core/dataMgr'
 import * as loginMgr from '@/core/loginMgr'
 import { getNoticeInfo } from '@/core/noticeMgr'
-import * as skinInfo from '@/core/skinInfo'
 import * as statistics from '@/core/statistics'
 import * as userConfig from '@/core/userConfig'
 import * as money from '@/core/util/money'
@@ -46,7 +45,6 @@ const helpers = {
   $loginMgr: loginMgr,
   $dataMgr: dataMgr,
   $staticstics: statistics,
-  $skininfo: skinInfo,
   $appState: appState,
   $tipShow: {
     get tipType() {

@@ -3,7 +3,7 @@ import { commitTemporaryConfig, getTemporaryConfig } from '@/core/userConfig'
 import { type StackEntry, stack } from '@/kit/pages'
 
 /** Where a registration came from */
-export const eAttributionType = {
+const eAttributionType = {
   INVITE: 1,
   DISTRIBUTOR: 2,
   ONLINE_EDU: 3,

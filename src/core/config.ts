@@ -134,6 +134,3 @@ export function setNewUserRewardInfo(rewards: NewUserReward[] = []) {
 }
 
 export const getNewUserRewardInfo = () => newUserRewards
-
-/** `h5Edition` is 1 in the web edition of the app. */
-export const webEditionConfig = { websiteUrl: settings.contentUrl, h5Edition: 0 }

@@ -80,8 +80,9 @@ export async function getDataTable(name: string): Promise<object | null> {
 export function getParamValue<Value extends TextArgument = number>(id: number): Promise<Value>
 export function getParamValue(value: TextArgument): Promise<TextArgument>
 export async function getParamValue(value: TextArgument): Promise<TextArgument> {
+  if (!Number.isInteger(value)) return value
   const parameters = await getDataTable<{ Value: number | string }>('parameter')
-  return Number.isInteger(value) ? (parameters.getRowByKey(Number(value))?.Value ?? value) : value
+  return parameters.getRowByKey(Number(value))?.Value ?? value
 }
 
 /** A whole number stands for the parameter with that number, so pass amounts, counts and ids as text. */

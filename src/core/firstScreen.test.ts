@@ -1,9 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getAppConfig, setAppSource } from '@/core/config'
+import { getAppConfig } from '@/core/config'
 import { openFirstScreen } from '@/core/firstScreen'
 import { localLogin } from '@/core/loginMgr'
 import { closeSplash, isSplashShown } from '@/kit/app'
-import { sendNativeMessage } from '@/kit/native'
 import { relaunch, topRoute } from '@/kit/pages'
 import { writeStorage } from '@/kit/storage'
 
@@ -11,7 +10,6 @@ vi.mock('@/core/config')
 vi.mock('@/core/loginMgr')
 vi.mock('@/core/statistics')
 vi.mock('@/kit/app')
-vi.mock('@/kit/native')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 
@@ -20,12 +18,11 @@ const AGREEMENT = '/pages/agreement/agreement?type=2&first=1'
 
 let bringConfig = () => {}
 
-function start({ token = '', source = '0', page = 'pages/index/index', agreed = '' }) {
-  vi.mocked(sendNativeMessage).mockImplementation((_name, _argument, reply) => reply?.(source))
+function start({ token = '', source = 0, page = 'pages/index/index', agreed = '' }) {
   vi.mocked(topRoute).mockReturnValue(page)
   writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token }] })
   if (agreed) writeStorage(agreed, true)
-  void openFirstScreen()
+  void openFirstScreen(source)
   return vi.advanceTimersByTimeAsync(0)
 }
 
@@ -68,8 +65,7 @@ it.each([
 ])(
   'an installation that asks for the agreement opens $opens at once, with "$agreed" stored',
   async ({ agreed, opens }) => {
-    await start({ source: '6', agreed })
-    expect(setAppSource).toHaveBeenCalledWith(6)
+    await start({ source: 6, agreed })
     bringConfig()
     await vi.advanceTimersByTimeAsync(0)
     expect(relaunch).toHaveBeenCalledExactlyOnceWith(opens)

@@ -1,10 +1,8 @@
-import { askAppSource } from '@/core/appSource'
-import { getAppConfig, setAppSource, setSystemInfo } from '@/core/config'
+import { getAppConfig, setSystemInfo } from '@/core/config'
 import { localLogin } from '@/core/loginMgr'
 import * as statistics from '@/core/statistics'
 import { isUserLogin } from '@/core/storedUser'
 import { commitTemporaryConfig } from '@/core/userConfig'
-import { IsDevRuntime } from '@/core/util/nativeBridge'
 import { closeSplash, isSplashShown } from '@/kit/app'
 import { systemInfo } from '@/kit/device'
 import { preload, relaunch, topRoute } from '@/kit/pages'
@@ -16,17 +14,15 @@ const SPLASH_LIMIT = 10_000
 const LOGIN = 'pages/login/login'
 
 /** Gets the configuration, decides between the home tab and the login screen, and restores the user. */
-export async function openFirstScreen() {
+export async function openFirstScreen(source: number) {
   setTimeout(endSplash, SPLASH_LIMIT)
   if (!isUserLogin()) void preload(LOGIN)
-  const source = IsDevRuntime() ? 0 : await askAppSource()
   const asksFirst = AGREEMENT_SOURCES.includes(source)
   if (asksFirst) askForAgreement()
 
   const phone = systemInfo()
   setSystemInfo(phone)
   statistics.init(phone)
-  setAppSource(source)
   await getAppConfig()
   if (!asksFirst) letIn()
   await localLogin()

@@ -6,14 +6,11 @@ import { post } from './httpClient'
 vi.mock('@/kit/http')
 vi.mock('@/kit/overlays')
 
-const failure = { errMsg: 'offline' }
-const error = { statusCode: 502, header: {}, data: '<html>' }
-
 it.each([
-  ['no reply', () => Promise.reject(failure), failure],
-  ['an error status', async () => error, error],
-])('tells the user and fails after %s', async (_, respond, reason) => {
+  ['no reply', () => Promise.reject(new Error('No connection')), 'No connection'],
+  ['an error status', async () => ({ statusCode: 502, header: {}, data: '<html>' }), 'api/path answered 502'],
+])('tells the user and fails after %s', async (_, respond, message) => {
   vi.mocked(request).mockImplementationOnce(respond as typeof request)
-  await expect(post('api/path', {})).rejects.toBe(reason)
+  await expect(post('api/path', {})).rejects.toThrow(message)
   expect(toast).toHaveBeenLastCalledWith({ title: '网络请求失败,请切换网络重试!' })
 })

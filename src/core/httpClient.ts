@@ -6,7 +6,7 @@ export async function post<Data>(url: string, data: object): Promise<HttpReply<D
   const header = { 'Content-Type': 'application/json;charset=UTF-8' }
   try {
     const reply = await request<Data>({ url, method: 'POST', data, header })
-    if (reply.statusCode !== 200) throw reply
+    if (reply.statusCode !== 200) throw new Error(`${url} answered ${reply.statusCode}`, { cause: reply })
     return reply
   } catch (failure) {
     TipNetworkError()

@@ -1,5 +1,5 @@
 /** A node stands for one 16-bit unit of the names that pass through it. */
-export class CDFANode<Value> {
+class CDFANode<Value> {
   _map_children = new Map<string, CDFANode<Value>>()
   _is_tail = false
   _tail_note?: Value

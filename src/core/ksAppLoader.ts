@@ -1,5 +1,7 @@
+import { askAppSource } from '@/core/appSource'
 import { checkUpdate, requestUpdateInfo } from '@/core/appUpdater'
 import { command, sendRequest } from '@/core/client'
+import { setAppSource } from '@/core/config'
 import { eEventType, registerEvent } from '@/core/customEvent'
 import { openFirstScreen } from '@/core/firstScreen'
 import { heartBeat } from '@/core/heartbeat'
@@ -17,21 +19,23 @@ import { writeStorage } from '@/kit/storage'
 const FLUSH_PERIOD = 10_000
 
 export async function onAppLaunch() {
+  const source = IsDevRuntime() ? 0 : await askAppSource()
+  setAppSource(source) // the configuration loads while the version server answers
   if (!IsDevRuntime()) {
     if (!(await requestUpdateInfo())) return
     checkUpdate(appInfo().resourceVersion)
   }
-  start()
+  start(source)
 }
 
 export function onAppShow() {
   if (isLogin()) sendClickShare()
 }
 
-function start() {
+function start(source: number) {
   services.videoUpload.init()
   InitUmverify()
-  void openFirstScreen()
+  void openFirstScreen(source)
 
   setInterval(onUmengEvent, FLUSH_PERIOD, 'Ks_Event_Flush')
   cacheExpire('circleCache')

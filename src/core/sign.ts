@@ -1,10 +1,10 @@
 // A relative path: the demo back end signs with this file too, and doesn't know the alias.
 import { md5 } from '../kit/md5.ts'
 
-export const ITEM_SEPARATOR = '&'
-export const JOINER = '='
-export const ARRAY_SEPARATOR = ','
-export const TOKEN_LABEL = 'token='
+const ITEM_SEPARATOR = '&'
+const JOINER = '='
+const ARRAY_SEPARATOR = ','
+const TOKEN_LABEL = 'token='
 
 /** The data of a command as the text that gets signed. A nested object counts without its key. */
 export function serialise(data: object): string {

@@ -23,9 +23,8 @@ const DEVICE_ID = 'device_id'
 export function getDeviceId() {
   const stored = readStorage<string>(DEVICE_ID)
   if (stored) return stored
-  const id = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(
-    '',
-  )
+  const bytes = crypto.getRandomValues(new Uint8Array(16))
+  const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
   writeStorage(DEVICE_ID, id)
   return id
 }

@@ -20,12 +20,12 @@ const RETURN = 'https://web.example/mine/safe/safe'
 const body = { extra: { nickname: '小雨', icon: 'icon.png' }, name: '林妈妈', nickname: '旧名', id: 'b1' }
 
 /** The commands that were sent after WeChat's code was answered with this return code. */
-async function comeBack(retcode: number, { answer = {}, isSilent = false, bindCode = 0 } = {}) {
+async function comeBack(retcode: number, { answer = {}, isSilent = false, bindCode = 0, address = RETURN } = {}) {
   const arrived = fakeServer({
     cmd_third_edu_gh_vip: () => ({ retcode, body: { ...body, ...answer } }),
     cmd_third_weixin_force_bind: () => ({ retcode: bindCode }),
   })
-  await onWxLoginCallback(RETURN, 'code', isSilent)
+  await onWxLoginCallback(address, 'code', isSilent)
   return arrived.slice(1).map(([path, , data]) => [path, data])
 }
 
@@ -71,6 +71,11 @@ it('logs a known user in and goes to the page', async () => {
   expect(updateLogin).toHaveBeenCalledWith('b', 'other-2')
   expect(relaunch).toHaveBeenCalledWith('/mine/safe/safe')
   expect(wxUserInfo.getNikeName()).toBe('小雨')
+})
+
+it('goes home from an address outside the web build, also when the identity is unknown', async () => {
+  await comeBack(0, { answer: { extra: undefined }, address: 'https://other.example/mine/safe/safe' })
+  expect(relaunch).toHaveBeenCalledWith('/')
 })
 
 it('sends nothing when nobody is signed in', async () => {

@@ -1,8 +1,9 @@
 import { expect, it, vi } from 'vitest'
 
-it('hands out the link that opened the app once, and each new one', async () => {
-  history.replaceState(null, '', '/?device=ios&open=velmora%3A%2F%2Fpages%2Fmy%2Fmy')
-  const { launchArguments, launchKind, onNewIntent } = await import('./app')
+history.replaceState(null, '', '/?device=ios&open=velmora%3A%2F%2Fpages%2Fmy%2Fmy')
+const { launchArguments, launchKind, onNewIntent } = await import('./app')
+
+it('hands out the link that opened the app once, and each new one', () => {
   expect(location.search).toBe('?device=ios')
   expect(launchKind()).toBe('scheme')
   expect([launchArguments(), launchArguments()]).toEqual(['velmora://pages/my/my', ''])

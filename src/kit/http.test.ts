@@ -27,9 +27,9 @@ test('GET puts its data into the query, POST sends JSON', async () => {
   expect(fetch).toHaveBeenCalledWith('/b', expect.objectContaining({ method: 'POST', body: '{"n":2}' }))
 })
 
-test('without a network the call fails with a message', async () => {
+test('without a network the call fails', async () => {
   fetch.mockRejectedValue(new TypeError('Failed to fetch'))
-  await expect(request({ url: '/api' })).rejects.toMatchObject({ errMsg: 'no connection' })
+  await expect(request({ url: '/api' })).rejects.toThrow('No connection: /api')
 })
 
 test('a server that never answers ends the call after a minute', async () => {
@@ -41,7 +41,7 @@ test('a server that never answers ends the call after a minute', async () => {
   )
   const reply = request({ url: '/api' })
   limit.abort(new DOMException('late', 'TimeoutError'))
-  await expect(reply).rejects.toMatchObject({ errMsg: 'request timed out' })
+  await expect(reply).rejects.toThrow('Timed out')
   expect(timeout).toHaveBeenCalledWith(60_000)
 })
 

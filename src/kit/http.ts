@@ -15,7 +15,7 @@ interface HttpRequest {
   header?: Record<string, string>
 }
 
-/** Rejects with a NoReply, which has an `errMsg`, only when no reply came. A reply that is no JSON stays text. */
+/** Fails only when no reply came: any status, 500 too, is a reply. One that is no JSON stays text. */
 export function request<T = unknown>({ url, method = 'GET', data, header }: HttpRequest): Promise<HttpReply<T>> {
   const inQuery = data && method === 'GET'
   const body = data && !inQuery ? JSON.stringify(data) : undefined

@@ -12,8 +12,6 @@ export function newEnum<Name extends string>(members: Record<Name, number | unde
   return { ...values, ...names }
 }
 
-export const UserTempType = { article: 'thread', news: 'new', answer: 'answer' } as const
-
 /** Numbers of rows of the parameter table. */
 export const ParamEnum = {
   PASSWORD_MIN_LENGTH: 1015,

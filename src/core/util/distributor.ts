@@ -21,7 +21,7 @@ let isTipShown = false
 
 /** Invites a user who may become a distributor, once in a run of the app. */
 export async function checkShowDistributorTip() {
-  if (isTipShown || !(await distributorCanBecome()) || isTipShown) return
+  if (isTipShown || !(await distributorCanBecome().catch(() => false)) || isTipShown) return
   isTipShown = true
   showModal({
     content:

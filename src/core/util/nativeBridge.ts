@@ -8,6 +8,7 @@ import {
   setClipboard,
   systemInfo,
   trackEvent,
+  userAgent,
 } from '@/kit/device'
 import { sendNativeMessage } from '@/kit/native'
 import { showModal, toast } from '@/kit/overlays'
@@ -19,8 +20,6 @@ export {
   openNotificationSettings as openPushAuthority,
   trackEvent as onUmengEvent,
 } from '@/kit/device'
-
-const isIos = () => systemInfo().platform === 'ios'
 
 /** Sends a message to the app's native module, which may answer once, many times or never. */
 export function CallAppApi(name: string, argument?: string | null, reply?: (text: string) => void) {
@@ -34,7 +33,12 @@ export const IsInstallWeiXin = () => isInstalled({ android: 'com.tencent.mm', io
 
 export const isQQInstalled = () => isInstalled({ android: 'com.tencent.mobileqq', ios: 'mqq://' })
 
-export const getCurDeviceSystemType = () => (isIos() ? eDeviceSystemType.IOS : eDeviceSystemType.Android)
+/** The web edition runs on both systems. */
+export function getCurDeviceSystemType() {
+  const { platform } = systemInfo()
+  const isIos = platform === 'web' ? /iPhone|iPad/.test(userAgent()) : platform === 'ios'
+  return isIos ? eDeviceSystemType.IOS : eDeviceSystemType.Android
+}
 
 /** In px */
 export const getStatusBarHeight = () => systemInfo().statusBarHeight
@@ -55,7 +59,7 @@ export function skinState() {
 
 /** Asks an iPhone user to allow notifications when they are off. */
 export function isOpenPush() {
-  if (!isIos() || areNotificationsOn()) return
+  if (systemInfo().platform !== 'ios' || areNotificationsOn()) return
   showModal({
     title: '“Velmora”想给您发送通知',
     content: '“通知”可能包括提醒、声音和图标标记。这些可在“设置”中配置？',

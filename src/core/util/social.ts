@@ -12,11 +12,11 @@ interface SwitchReply {
   cur_state: number
 }
 
-/** Likes something, or takes the like back. Needs a registered user. */
+/** Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait. */
 export async function likeOperate(id: string, type: number, operateType: Switch, callback?: (state: number) => void) {
   if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-  const { data } = await sendRequest<SwitchReply>(command.likeOperate, { type, id, operateType })
-  if (checkRsp(data)) callback?.(data.body.cur_state)
+  const reply = await sendRequest<SwitchReply>(command.likeOperate, { type, id, operateType }).catch(() => null)
+  if (checkRsp(reply?.data)) callback?.(reply.data.body.cur_state)
 }
 
 /** Puts something into the collection, or takes it out. Needs a bound phone. */

@@ -1,13 +1,15 @@
 import { checkUserAuth, USER_AUTH } from '@/core/userConfig'
-import { openUrl, systemInfo, userAgent } from '@/kit/device'
+import { eDeviceSystemType } from '@/core/util/enums'
+import { getCurDeviceSystemType } from '@/core/util/nativeBridge'
+import { openUrl, userAgent } from '@/kit/device'
 import { stack } from '@/kit/pages'
 import { settings } from '@/settings'
 
 /** Whether the web edition may offer to share: inside WeChat on an iPhone, and not on a shared page that a guest reads. */
 export function checkShare(): boolean {
   const isShared = Boolean(stack().at(-1)?.options.url_share_user_id)
-  const isInWeChat = systemInfo().platform === 'ios' && userAgent().includes('MicroMessenger')
-  return isInWeChat && (checkUserAuth(USER_AUTH.AUTH_PHONE) || !isShared)
+  const isIos = getCurDeviceSystemType() === eDeviceSystemType.IOS
+  return isIos && userAgent().includes('MicroMessenger') && (checkUserAuth(USER_AUTH.AUTH_PHONE) || !isShared)
 }
 
 export const openIosAppStore = () => openUrl(settings.appStore)

@@ -1,11 +1,12 @@
 import { ref } from 'vue'
-import { type AreaItem, getAllContainingArea, getMyCurLocation, init, setMyAreaTagList } from '@/core/areas'
+import { type AreaItem, getAreaById, init } from '@/core/areas'
+import { getMyCurLocation, setMyAreaTagList } from '@/core/areaTags'
 import { onUserShow } from '@/core/currentUser'
 import { eAreaTagType } from '@/core/util/enums'
 import { locationMgr } from '@/features/account'
 import { readStorage } from '@/kit/storage'
 
-const DEFAULT_AREA = '北京市'
+const BEIJING = '110000'
 
 /** The name of the place that the user chose, else of where the phone is; '' until it is known. */
 export function useHomePlace() {
@@ -20,7 +21,7 @@ export function useHomePlace() {
   })
 
   function take(found: AreaItem | null) {
-    const area = found ?? getAllContainingArea(DEFAULT_AREA)[0]
+    const area = found ?? getAreaById(BEIJING)
     if (!area) return
     name.value = area.name
     void setMyAreaTagList(eAreaTagType.Auto, area.dataId)
