@@ -24,6 +24,9 @@ const friendsOf = (uid: string) =>
     .map((user) => user.uid)
     .filter((other) => isCast(uid) && isCast(other) && other !== uid && (Number(uid) - Number(other)) % 3 === 0)
 
+/** Favourite authors besides the friends */
+const READ: Record<string, string[]> = { 10001: ['10003', '10009', '10018', '10020', '10021'] }
+
 const BLOCKED: Record<string, string[]> = { 10007: ['10006', '10012', '10018'] }
 
 /** What a user likes, collects, follows and blocks, as ids. */
@@ -32,7 +35,7 @@ export const relations = keptByUser(
   (uid): Relations => ({
     likes: new Set(),
     collects: new Set(),
-    follows: new Set(friendsOf(uid)),
+    follows: new Set([...friendsOf(uid), ...(READ[uid] ?? [])]),
     followedQuestions: new Set(),
     blocked: new Set(BLOCKED[uid]),
     hidden: new Set(),

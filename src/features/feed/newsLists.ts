@@ -33,8 +33,8 @@ export class CCategoryNewsList {
   }
 
   parseLoadResult(body: Partial<ListBody> | null): boolean {
-    const { anchor, info_list = [], is_finish = 0 } = body ?? {}
-    if (typeof anchor !== 'string' || !info_list.length) return false
+    const { anchor, info_list, is_finish = 0 } = body ?? {}
+    if (typeof anchor !== 'string' || !info_list?.length) return false
     this.anchor = anchor
     this.is_finish = is_finish
     for (const entry of info_list) {

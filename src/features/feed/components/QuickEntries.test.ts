@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest'
+import { showOnPage } from '@/components/onPage'
+import { command } from '@/core/command'
+import { fakeServer } from '@/core/fakeServer'
+import { getTemporaryConfig, userInfo } from '@/core/userConfig'
+import { hideTabDot, push, showTabDot } from '@/kit/pages'
+import QuickEntries from './QuickEntries.vue'
+
+vi.mock('@/kit/http')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages', async (original) => ({
+  ...(await original<object>()),
+  push: vi.fn(),
+  hideTabDot: vi.fn(),
+  showTabDot: vi.fn(),
+}))
+
+it('marks what is new', async () => {
+  const body = { prompt_select: 1, prompt_compare: 0, prompt_children: 0, prompt_activity: 1, prompt_my: 0 }
+  fakeServer({ [command.heartBeat]: () => ({ retcode: 0, body }) })
+  const { find, close } = showOnPage(QuickEntries)
+  userInfo.commit('onLogin', { uid: 'mother', token: 'mother-2' })
+  await vi.waitFor(() => expect(hideTabDot).toHaveBeenCalled())
+  const entries = [...find('.entries')!.children].map((entry) => entry.textContent?.replace(/\s/g, ''))
+  expect(entries).toEqual(['新选课', '课程对比', '新活动', '孩子档案'])
+  expect(showTabDot).not.toHaveBeenCalled()
+  close()
+})
+
+it('has a visitor log in for the files of the children, and remembers what for', () => {
+  userInfo.commit('onLogin', { uid: 'visitor', token: 'visitor-0' })
+  const { tap, close } = showOnPage(QuickEntries)
+  tap('孩子档案')
+  expect(push).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
+  expect(getTemporaryConfig('isClickTools')).toBe(true)
+  close()
+})

@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest'
+import { command } from '@/core/command'
+import { fakeServer } from '@/core/fakeServer'
+import { userInfo } from '@/core/userConfig'
+import { newThreadType } from '@/core/util/enums'
+import { push } from '@/kit/pages'
+import { toFeedItem } from './feedItem'
+import { openCard } from './openCard'
+
+vi.mock('@/kit/http')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
+
+const { VIDEO, DIARY, FEED } = newThreadType
+
+it.each([
+  ['t1', VIDEO, '/community/video/video-details?id=t1&index=0'],
+  ['d1', DIARY, '/pages/index/news/news?id=d1&bid=d20&is_desc=1&form=diary'],
+  ['f1', FEED, '/pages/index/news/news?id=f1&category=0&index=0&comments=3&likes=5'],
+  ['t2', undefined, '/pages/index/news/news?id=t2&category=0&index=0&comments=3&likes=5'],
+])('opens %s of type %s, and tells the server', async (threadId, type, page) => {
+  userInfo.commit('onLogin', { uid: 'mother', token: 'mother-2' })
+  const arrived = fakeServer({})
+  const author_info = { uid: 'friend', name: '', portrait: '', badge: '', fans_num: 0, children: [] }
+  const entry = { threadId, type, author_info, title: '', thumbnails: [], timestamp: 0, source_type: -1 }
+  openCard(toFeedItem({ ...entry, comments: 3, likes: 5, diarybook_id: 'd20' }, 0))
+  expect(push).toHaveBeenLastCalledWith(page)
+  await vi.waitFor(() => expect(arrived).toEqual([[command.cmdReadFromRecommend, 'mother-2', { thread_id: threadId }]]))
+})
