@@ -1,5 +1,6 @@
 import { command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
+import { newThreadType } from '../src/core/util/enums.ts'
 import { text } from './check.ts'
 import { fail, on } from './commands.ts'
 import { diaryBooks } from './data/diaryBooks.ts'
@@ -7,7 +8,7 @@ import { parameters } from './data/parameters.ts'
 import { entriesOf } from './diaries.ts'
 import { floorById, floorReply, floorsOf } from './floors.ts'
 import { authorInfo } from './social.ts'
-import { existing, remove, threadInfo, threads } from './threads.ts'
+import { existing, remove, type Thread, threadInfo, threads } from './threads.ts'
 import { userById } from './users.ts'
 
 on(command.dirayBookDetail, { takes: { book_id: text } }, ({ data }) => {
@@ -38,11 +39,15 @@ on(command.cmdH5ThreadCommentList, { takes: THREAD }, ({ data, user }) => {
 })
 
 const RECOMMENDED = 5
+const isVideo = ({ more }: Thread) => more?.type === newThreadType.VIDEO
 
+/** Videos under a video, otherwise what is in the same channel */
 on(command.cmdH5ThreadRecommendList, { takes: THREAD }, ({ data, user }) => {
-  const { id, channel } = existing(data.thread_id)
-  const others = threads().filter((other) => other.id !== id && other.channel === channel && !other.deleted)
-  return { info_list: others.slice(0, RECOMMENDED).map((thread) => threadInfo(thread, user)) }
+  const thread = existing(data.thread_id)
+  const isLike = (other: Thread) => (isVideo(thread) ? isVideo(other) : other.channel === thread.channel)
+  const others = threads().filter((other) => other.id !== thread.id && !other.deleted && isLike(other))
+  const list = others.slice(0, RECOMMENDED)
+  return { info_list: list.map((other) => ({ ...threadInfo(other, user), answer_count: other.more?.answers })) }
 })
 
 on(command.cmdH5DiaryRecommendList, { takes: THREAD }, ({ data, user }) => {

@@ -1,25 +1,29 @@
 import { randomBytes } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
-import { Hono } from 'hono'
+import { type Context, Hono } from 'hono'
 import { command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
+import { blocksOf } from './blocks.ts'
 import { text } from './check.ts'
 import { fail, on } from './commands.ts'
 import { articles } from './data/articles.ts'
 import { kept } from './store.ts'
+import { threads } from './threads.ts'
 import { moderate, WRITER } from './writing.ts'
 
 const ADDRESS = '/demo/video'
 const UPLOADS = '/upload/video'
 const LARGEST = 500 * 1024 * 1024
 const TRANSCODING = 5000
+const HOUR = 3_600_000
 
 /** How the files begin, or go on after four bytes, in hexadecimal digits. */
 const KINDS = { 'video/webm': /^1a45dfa3/, 'video/mp4': /^.{8}66747970/ }
 
 interface Upload {
-  /** Allows one upload */
+  /** Allows one upload, for a while */
   key: string
+  expiresAt: number
   type?: string
   content?: Uint8Array<ArrayBuffer>
   playableAt: number
@@ -31,7 +35,7 @@ for (const path of [command.createUploadVideo, command.createUploadVideoWorkflow
   on(path, { ...WRITER, takes: { title: text, file_name: text } }, ({ data }) => {
     moderate(data.title)
     const [VideoId, UploadAuth] = [randomBytes(8).toString('hex'), randomBytes(16).toString('hex')]
-    uploads().set(VideoId, { key: UploadAuth, playableAt: Number.POSITIVE_INFINITY })
+    uploads().set(VideoId, { key: UploadAuth, expiresAt: Date.now() + HOUR, playableAt: Number.POSITIVE_INFINITY })
     return { VideoId, UploadAuth, UploadAddress: `${UPLOADS}/${VideoId}` }
   })
 }
@@ -39,7 +43,8 @@ for (const path of [command.createUploadVideo, command.createUploadVideoWorkflow
 /** Takes a video for the credentials that were made for it. */
 export const videoUploads = new Hono().post('/:id', async (context) => {
   const upload = uploads().get(context.req.param('id'))
-  if (!upload?.key || upload.key !== context.req.header('Authorization')) return context.text('No permission', 403)
+  const isAllowed = upload?.key && upload.key === context.req.header('Authorization') && Date.now() < upload.expiresAt
+  if (!isAllowed) return context.text('No permission', 403)
   const content = new Uint8Array(await context.req.arrayBuffer())
   const start = Buffer.from(content.subarray(0, 8)).toString('hex')
   const [type] = Object.entries(KINDS).find(([, pattern]) => pattern.test(start)) ?? []
@@ -59,17 +64,29 @@ on(command.getVideoUrl, { takes: { video_id: text } }, ({ data: { video_id } }) 
 
 on(command.getVideoUrlInfo, { takes: { video_id: text } }, ({ data: { video_id } }) => {
   if (!seed(video_id) && !uploads().has(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
-  const cover = seed(video_id)?.cover
+  const cover = threads()
+    .flatMap(blocksOf)
+    .find(({ content }) => content === video_id)?.cover
   return { cover_url: cover ? `/cdn/${cover}` : '' }
 })
+
+/** Answers the part that a player asks for, so that one can go to any moment of the film. */
+function play(context: Context, film: Uint8Array<ArrayBuffer>, type: string) {
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes' }
+  const [range, start, end] = /^bytes=(\d+)-(\d*)$/.exec(context.req.header('Range') ?? '') ?? []
+  if (!range) return context.body(film, 200, headers)
+  const part = film.slice(Number(start), end ? Number(end) + 1 : undefined)
+  const last = Number(start) + part.length - 1
+  return context.body(part, 206, { ...headers, 'Content-Range': `bytes ${start}-${last}/${film.length}` })
+}
 
 export const videos = new Hono()
   .get('/:file{\\w+\\.webm}', async (context) => {
     const file = new URL(`./data/videos/${context.req.param('file')}`, import.meta.url)
     const film = await readFile(file).catch(() => undefined)
-    return film ? context.body(new Uint8Array(film), 200, { 'Content-Type': 'video/webm' }) : context.notFound()
+    return film ? play(context, new Uint8Array(film), 'video/webm') : context.notFound()
   })
   .get('/:id', (context) => {
     const { type = '', content } = uploads().get(context.req.param('id')) ?? {}
-    return content ? context.body(content, 200, { 'Content-Type': type }) : context.notFound()
+    return content ? play(context, content, type) : context.notFound()
   })

@@ -75,6 +75,15 @@ test('a vote shows its results to those who have voted', async () => {
   await page.getByText('金山海边(已选)').waitFor()
 })
 
+test('a diary is read from day to day', async () => {
+  const page = await open(`${READER}?form=diary&bid=d30&id=d1104`, await signedIn(FATHER_ZHOU))
+  await page.getByText('小满的共读日记').waitFor()
+  await tap(page, '下一篇')
+  await page.getByText('认出了“月”').waitFor()
+  await tap(page, '上一篇')
+  await page.getByText('自己翻完了一本').waitFor()
+})
+
 test('a visitor reads the first 200 floors, and logs in for more', async () => {
   const page = await open(`${READER}?id=t1018`)
   await page.getByText('为您推荐').waitFor()

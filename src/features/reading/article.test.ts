@@ -63,12 +63,14 @@ it.each([
   ['an entry', diary, diaryDetail],
 ])('leaves the page of %s that was deleted, and lets one try again after other failures', async (_, query, path) => {
   const deleted = await open(query, { [path]: () => ({ retcode: errorCode.ERR_TARGET_DELETED }) })
-  expect([deleted.isFailed.value, vi.mocked(back).mock.calls]).toEqual([false, [[]]])
+  expect([deleted.problem.value, vi.mocked(back).mock.calls]).toEqual([undefined, [[]]])
+  const unknown = await open(query, { [path]: () => ({ retcode: errorCode.ERR_THREAD_NOT_EXIST }) })
+  expect(unknown.problem.value).toBe('missing')
 
   let reply = { retcode: 99 }
-  const { article, isFailed, loadArticle } = await open(query, { [path]: () => reply })
-  expect(isFailed.value).toBe(true)
+  const { article, problem, loadArticle } = await open(query, { [path]: () => reply })
+  expect(problem.value).toBe('failed')
   reply = { retcode: 0, ...{ body: testArticle() } }
   await loadArticle()
-  expect([isFailed.value, article.value?.title]).toEqual([false, '标题'])
+  expect([problem.value, article.value?.title]).toEqual([undefined, '标题'])
 })

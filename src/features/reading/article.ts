@@ -19,23 +19,27 @@ export function articleIdOf({ id = '', scene }: Query): string {
 /** What the card that opened an article leaves for its page, to be seen at once. */
 type OpenedCard = { id: string } & Pick<ArticleDetail, 'title' | 'author_info'>
 
+const { ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED } = errorCode
+const MISSING: unknown[] = [ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED]
+
 /** The content that the page was opened for */
 export function useArticle() {
   const { options, active } = usePage()
   const newsId = articleIdOf(options)
   const card = getTemporaryConfig<OpenedCard>('openedCard')
   const article = ref<ArticleDetail>()
-  const isFailed = ref(false)
+  /** Why there is nothing to read */
+  const problem = ref<'missing' | 'failed' | undefined>(newsId ? undefined : 'missing')
 
   async function loadArticle() {
     if (!newsId) return
-    isFailed.value = false
+    problem.value = undefined
     const fetch = options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail<ArticleDetail>(newsId)
     const reply = await fetch.catch(() => ({ error_code: undefined }))
     if ('title' in reply) article.value = reply
-    else if (reply.error_code === errorCode.ERR_TARGET_DELETED && active.value) await back()
-    else isFailed.value = true
+    else if (reply.error_code === ERR_TARGET_DELETED && active.value) await back()
+    else if (!article.value) problem.value = MISSING.includes(reply.error_code) ? 'missing' : 'failed'
   }
 
-  return { newsId, article, card: card?.id === newsId ? card : undefined, isFailed, loadArticle }
+  return { newsId, article, card: card?.id === newsId ? card : undefined, problem, loadArticle }
 }

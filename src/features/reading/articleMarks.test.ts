@@ -29,10 +29,12 @@ it.each([
   const arrived = serve()
   const article = testArticle(more)
   onLikeNews(id, article)
-  await onCollectNews(id, article)
+  await Promise.all([onCollectNews(id, article), onCollectNews(id, article)])
+  expect(article.collect_count).toBe(6)
   await onCollectNews(id, article)
   expect(arrived.map(([, , data]) => data)).toEqual([
     { type: likeType, id, operateType: 1 },
+    { type: collectType, id: collectedId, operateType: 1 },
     { type: collectType, id: collectedId, operateType: 1 },
     { type: collectType, id: collectedId, operateType: 0 },
   ])

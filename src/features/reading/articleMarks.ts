@@ -20,8 +20,9 @@ export async function onCollectNews(newsId: string, article: ArticleDetail) {
   const info = newsId.startsWith('f') ? articleClass.info : articleClass.thread
   const [id, type] = article.book ? [article.book.id, articleClass.diaryBook] : [newsId, info]
   await collectOperate(id, type, article.is_collect ? 0 : 1, (state) => {
-    article.is_collect = state === 1 ? 1 : 0
-    article.collect_count += state === 1 ? 1 : -1
+    const is_collect = Number(state === 1)
+    article.collect_count += is_collect - article.is_collect
+    article.is_collect = is_collect
   })
 }
 

@@ -63,7 +63,7 @@ export function useFloorPages(threadId: string, starter: () => string) {
 
   /** Puts the page before the first one on top of the list. */
   async function addEarlier() {
-    const thisRun = run
+    const thisRun = ++run
     const page = await loadPage(String(firstPage.value - 2))
     if (!page || thisRun !== run) return
     list.items = [...page.items, ...list.items]

@@ -7,8 +7,10 @@ export interface ArticleDetail {
   title: string
   /** Content blocks as JSON */
   contentHtml: string
-  /** Unix seconds */
+  /** Unix seconds, */
   timestamp: number
+  /** which some replies have under this name */
+  source_time?: number
   source?: string
   /** The partition */
   category: number | string
@@ -86,5 +88,5 @@ export interface FloorReply {
 /** Null when the text holds no blocks. */
 export function readBlocks(contentHtml: string): ContentBlock[] | null {
   const blocks = stringToJsonObject<ContentBlock[]>(contentHtml)
-  return Array.isArray(blocks) ? blocks : null
+  return Array.isArray(blocks) ? blocks.filter(Boolean) : null
 }

@@ -84,8 +84,10 @@ it('begins with the page of a wanted floor, and goes on in both directions', asy
   expect(scrollToElement).toHaveBeenLastCalledWith('.reply-c21')
 })
 
-it('ignores an earlier page that comes after a jump', async () => {
+it('adds an earlier page once, however often it is asked for, and not after a jump', async () => {
   const { floors, shown } = await open(41)
+  await Promise.all([floors.getPreThreadReply(), floors.getPreThreadReply()])
+  expect([shown(), floors.list.items.length]).toEqual(['21-45', 25])
   await Promise.all([floors.getPreThreadReply(), floors.onSelectPage(1)])
   expect([shown(), floors.showThread]).toEqual(['1-20', true])
 })

@@ -17,7 +17,7 @@ export async function openDraft(query: Query): Promise<PostDraft | null> {
 
 function continueDraft({ editorType, tagContent = '', circleFromApp, ...query }: Query): Draft {
   const draft = getEditor(Number(editorType))
-  const tags = stringToJsonObject<unknown[]>(tagContent)
+  const tags = tagContent && stringToJsonObject<unknown[]>(tagContent)
   if (tags) draft.tag_content = tags
   if (circleFromApp) draft.setCircle(parseCircle(circleFromApp))
   if (draft.type === EditorType.Diary) {

@@ -55,6 +55,8 @@ function show(more = {}, props = {}) {
     text: () => page.find('article')?.textContent?.replace(/\s+/g, ''),
     async choose(name: string) {
       page.find('[aria-label=更多操作]')?.click()
+      await nextTick()
+      await vi.dynamicImportSettled() // the menu's own code
       await vi.waitFor(() => expect(button(name)).toBeDefined())
       button(name)?.click()
     },

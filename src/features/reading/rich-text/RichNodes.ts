@@ -1,7 +1,7 @@
 import { createVNode, type FunctionalComponent, h, inject, Text, type VNode } from 'vue'
 import { inlineStyle } from './inlineStyle'
 import LongList from './LongList.vue'
-import type { ElementNode, HtmlNode } from './parseMarkup'
+import type { ElementNode, HtmlNode, TextNode } from './parseMarkup'
 import RichAudio from './RichAudio.vue'
 import RichPicture from './RichPicture.vue'
 import RichVideo from './RichVideo.vue'
@@ -22,7 +22,7 @@ const drawAll = (nodes: HtmlNode[], level: number, view: RichTextView): VNode[] 
   nodes.length > STEP ? [h(LongList, { nodes, level })] : nodes.map((node, index) => draw(node, index, level, view))
 
 function draw(node: HtmlNode, key: number, level: number, view: RichTextView): VNode {
-  if (node.node === 'text') return createVNode(Text, { key }, node.text)
+  if (node.node === 'text') return drawText(node, key)
   switch (node.tag) {
     case 'br':
       return h('br', { key })
@@ -37,6 +37,20 @@ function draw(node: HtmlNode, key: number, level: number, view: RichTextView): V
     default:
       return drawBox(node, key, level, view)
   }
+}
+
+/** Browsers take minutes to lay out a text of a million characters, but not to lay out a part that is in view. */
+const PARTS = /.{1,10000}/gsu
+const PART = 'content-visibility:auto;contain-intrinsic-height:auto 9000px'
+
+function drawText({ text }: TextNode, key: number) {
+  const parts = text.match(PARTS) ?? []
+  if (parts.length < 2) return createVNode(Text, { key }, text)
+  return h(
+    'div',
+    { key },
+    parts.map((part) => h('div', { style: PART }, part)),
+  )
 }
 
 /** What isn't here is drawn as a span. */

@@ -125,3 +125,12 @@ it('draws a long text bit by bit, as far as it is read', async () => {
   }
   expect(text.querySelectorAll('p')).toHaveLength(1000)
 })
+
+it('draws a text without an end in parts, which browsers can lay out', () => {
+  const endless = '长'.repeat(25_000)
+  const { text } = show(`<p>${endless}</p>`)
+  expect(text.textContent).toBe(endless)
+  expect([...text.querySelectorAll('p > div > div')].map((part) => part.textContent?.length)).toEqual([
+    10_000, 10_000, 5000,
+  ])
+})

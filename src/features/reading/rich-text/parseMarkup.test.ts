@@ -50,6 +50,8 @@ it('lets hooks change what is shown', () => {
 })
 
 const LENGTH = 2_000_000
+/** ms. It takes less than one second, also on a busy machine a few; quadratic work would take minutes. */
+const LONGEST = 15_000
 
 it.each(['<p style="color:#333">一<b>二</b></p>', '<div>', '<table><tr><td>', '<b>a', '<a ', `<a b='"`, '<!--'])(
   'reads 2 MB of %s without a pause',
@@ -57,6 +59,7 @@ it.each(['<p style="color:#333">一<b>二</b></p>', '<div>', '<table><tr><td>', 
     const markup = part.repeat(LENGTH / part.length)
     const start = performance.now()
     parseMarkup(markup)
-    expect(performance.now() - start).toBeLessThan(3000)
+    expect(performance.now() - start).toBeLessThan(LONGEST)
   },
+  2 * LONGEST,
 )
