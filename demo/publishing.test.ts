@@ -127,9 +127,10 @@ it('takes the bounty of a question from the balance', async () => {
 
 it('takes a video for its credentials once, and plays it after a while', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  const { body } = await send('createUploadVideo', { title: '', file_name: 'a.webm' }, token)
-  const upload = (Authorization: string, content: string) =>
-    server.request(String(body.UploadAddress), {
+  const prepare = async () => (await send('createUploadVideo', { title: '', file_name: 'a.webm' }, token)).body
+  const body = await prepare()
+  const upload = (Authorization: string, content: string, { UploadAddress } = body) =>
+    server.request(String(UploadAddress), {
       method: 'POST',
       headers: { Authorization },
       body: new Uint8Array(Buffer.from(content, 'hex')),
@@ -143,5 +144,9 @@ it('takes a video for its credentials once, and plays it after a while', async (
   vi.advanceTimersByTime(5000)
   const [url] = (await address()) as string[]
   expect((await server.request(url!)).headers.get('Content-Type')).toBe('video/webm')
+
+  const forgotten = await prepare()
+  vi.advanceTimersByTime(3_600_000)
+  expect((await upload(String(forgotten.UploadAuth), '1a45dfa3', forgotten)).status).toBe(403)
   vi.useRealTimers()
 })

@@ -31,10 +31,11 @@ const appItems = (ids: string[]) =>
 const goodsItems = (ids: string[]) =>
   ids.map((id) => ({ type: GOODS, item_id: id, item_title: goods.find((entry) => entry.id === id)?.title ?? '' }))
 
-/** What cards show of a thread that rates an app. */
+/** What its author thinks of the circle's app. Cards show it once there are stars. */
 function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cost: number): Thread['more'] {
-  if (!app || !Number(star)) return {}
-  return { is_app_review: 1, app_id: app.item_id, app_name: app.item_title, star: Number(star), cost }
+  if (!app) return {}
+  const is_app_review = Number(star) > 0 ? 1 : 0
+  return { is_app_review, app_id: app.item_id, app_name: app.item_title, star: Number(star), cost }
 }
 
 const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anything), item_ids: listOf(text) }
@@ -44,8 +45,9 @@ on(command.post, { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
   if (data.item_ids.some((id) => withdrawnApps.includes(id))) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
   const items = appItems(data.item_ids)
   const more = ratingOf(items, data.star, data.cost)
-  const own = threads().filter(({ by, deleted }) => by === user.uid && !deleted)
-  if (more?.app_id && own.some((thread) => thread.more?.app_id === more.app_id)) fail(errorCode.ERR_HAVE_APP_REVIEWS)
+  const ownReviews = threads().filter(({ by, deleted, more }) => by === user.uid && !deleted && more?.is_app_review)
+  if (more?.is_app_review && ownReviews.some((review) => review.more?.app_id === more.app_id))
+    fail(errorCode.ERR_HAVE_APP_REVIEWS)
   const { title, contentHtml, tag_content, circle } = data
   const settings = { ...placeOf(data), tag_content, items }
   return published(publish('t', user, { title, contentHtml, channel: channelOf(circle), settings, more }))

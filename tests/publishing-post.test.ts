@@ -103,6 +103,14 @@ test('a thread comes back for editing with all that it held', async () => {
   expect(await title.inputValue()).toBe('周末去哪里玩')
   expect(await text.innerText()).toMatch(/^两个地方，大家帮我们选：\s+投票\s*$/)
   expect(await text.getByRole('img').count()).toBe(1)
+
+  const votes = () => page.evaluate(() => JSON.parse(localStorage.getItem('vote')!))
+  expect(await votes()).toHaveLength(1)
+  await page.goBack()
+  await page.getByRole('button', { name: '是', exact: true }).tap()
+  await page.waitForURL(/pages\/index\/index$/)
+  await openEditor(page, 'isEdit=1&articleId=t1020')
+  expect(await votes(), 'saving this one deletes no vote of the other').toEqual([])
 })
 
 test('a diary entry is published once, whatever the network and the finger do', async () => {

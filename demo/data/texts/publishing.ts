@@ -26,7 +26,7 @@ export const publishing = {
   forum_post_success: '发布成功',
   'question_post _successful': '提问发布成功',
   answer_post_successful: '回答发布成功',
-  evaluating_post_success: '点评发布成功',
+  evaluating_post_success: '发布成功',
   edit_successful: '修改成功',
   bu_neng_fa_tie: '内容里的商品已下架，请移除后再发布',
   have_commented_on_the_app: '您已经点评过这款应用了',

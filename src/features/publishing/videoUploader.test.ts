@@ -5,7 +5,7 @@ import { fakeServer } from '@/core/fakeServer'
 import { services } from '@/core/services'
 import { receive } from '@/kit/emulator/nativeModule'
 import { reportNativeEvent } from '@/kit/native'
-import { postGetVideoUrl, postVideo } from './videoUploader'
+import { postGetVideoUrl, postVideo, stopUpload } from './videoUploader'
 
 vi.mock('@/kit/http')
 vi.mock('@/kit/overlays')
@@ -33,7 +33,12 @@ it('uploads with the credentials for the file, and tells whom it belongs to', as
   report({ event: 'success' })
   expect(second.mock.calls).toEqual([[{ event: 'progress', upSize: 1, totalSize: 2 }], [{ event: 'success' }, 'v2']])
   expect(first).not.toHaveBeenCalled()
-  await vi.waitFor(() => expect(receive).toHaveBeenCalledTimes(2))
+
+  stopUpload()
+  report({ event: 'success' })
+  expect(second).toHaveBeenCalledTimes(2)
+  await vi.waitFor(() => expect(receive).toHaveBeenCalledTimes(3))
+  expect(receive).toHaveBeenLastCalledWith('upload_video_stop', '', null)
   const upload = { uploadAuth: 'key', uploadAddress: '/up', videoTitle: '读绘本', videoDesc: '', cateId: 0 }
   const [name, text] = vi.mocked(receive).mock.calls[0]!
   expect([name, JSON.parse(text)]).toEqual(['upload_video', { ...upload, filePath: '/videos/a.MP4' }])

@@ -58,6 +58,12 @@ export async function postVideo(video: LocalVideo, listener: UploadListener): Pr
   return true
 }
 
+/** Gives the running upload up; its listener hears nothing more. */
+export function stopUpload() {
+  followUpload(() => {})
+  CallAppApi('upload_video_stop', '')
+}
+
 /** The play address of a video, '' while it can't be played yet. */
 export async function postGetVideoUrl({ video_id }: { video_id: string }): Promise<string> {
   const response = await sendRequest<{ play_url: string[] }>(command.getVideoUrl, { video_id }).catch(() => null)

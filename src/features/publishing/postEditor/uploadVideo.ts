@@ -1,5 +1,5 @@
 import { toast } from '@/kit/overlays'
-import { type LocalVideo, postVideo, type UploadEvent } from '../videoUploader'
+import { type LocalVideo, postVideo, stopUpload, type UploadEvent } from '../videoUploader'
 
 const LONGEST_SILENCE = 30_000
 
@@ -12,9 +12,13 @@ export function uploadVideo(video: LocalVideo): Promise<string> {
       toast({ title: '上传失败，请重新上传！' })
       resolve('')
     }
+    function giveUp() {
+      stopUpload()
+      fail()
+    }
     function waitForNews() {
       clearTimeout(silence)
-      silence = setTimeout(fail, LONGEST_SILENCE)
+      silence = setTimeout(giveUp, LONGEST_SILENCE)
     }
     function onEvent({ event }: UploadEvent, videoId = '') {
       if (event === 'progress') return waitForNews()
