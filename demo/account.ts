@@ -10,6 +10,7 @@ import { authorInfo } from './social.ts'
 import { keptByUser } from './store.ts'
 import { workCounts } from './threads.ts'
 import { allUsers, belongsToOther, type User, userById } from './users.ts'
+import { moderate } from './writing.ts'
 
 const LONGEST_NAME = 1010
 const LONGEST_PROFILE = 7703
@@ -49,12 +50,14 @@ on(command.rename, { auth: 1, posting: true, takes: { author_name: text } }, ({ 
   const name = data.author_name
   if (name.length > parameters[LONGEST_NAME]!) fail(errorCode.ERR_NAME_LEN_OVER)
   if (!/^[A-Za-z0-9\u4e00-\u9fa5]+$/.test(name) || FORBIDDEN_NAMES.test(name)) fail(errorCode.ERR_NAME_FORBID_WORD)
+  moderate(name)
   if (allUsers().some((other) => other !== user && other.name === name)) fail(errorCode.ERR_DOUBLE_NAME)
   user.name = name
 })
 
 on(command.modificationIntro, { auth: 1, posting: true, takes: { personal_profile: text } }, ({ data, user }) => {
   if (data.personal_profile.length > parameters[LONGEST_PROFILE]!) fail(errorCode.PERSONAL_PROFILE_LIMIT_LEN_OVER)
+  moderate(data.personal_profile)
   user.profile = data.personal_profile
 })
 

@@ -53,10 +53,11 @@ const newWallet = () => ({
   coupons: [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
 })
 
-const usedWallet = () => ({
-  balance: 128_650,
+/** Everybody's sums differ. */
+const usedWallet = (uid: string) => ({
+  balance: 121_350 + (Number(uid) % 10_000) * 7300,
   my_balance: 1250,
-  gold: 2680,
+  gold: 2560 + (Number(uid) % 10_000) * 120,
   my_gold: 60,
   coupons: [
     coupon('c1', '新年好物通用券', 20, 199),
@@ -69,7 +70,7 @@ const usedWallet = () => ({
   ],
 })
 
-const wallets = keptByUser('wallets', (uid) => (isCast(uid) ? usedWallet() : newWallet()))
+const wallets = keptByUser('wallets', (uid) => (isCast(uid) ? usedWallet(uid) : newWallet()))
 
 /** The figures of a wallet as a profile carries them. */
 export function walletOf(uid: string) {

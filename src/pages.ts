@@ -16,7 +16,7 @@ export const pages = {
   // account
   'pages/my/my': ownBar('我的', 'account/MyScreen'),
   'pages/login/login': ownBar('登录', 'account/LoginScreen'),
-  'pages/login/login-password/login-password': kitBar('密码登录', 'account/PasswordLoginScreen'),
+  'pages/login/login-password/login-password': kitBar('', 'account/PasswordLoginScreen'),
   'pages/login/login-password/forget-password': kitBar('找回密码', 'account/ForgetPasswordScreen'),
   'pages/login/bind-phone/bind-phone': kitBar('绑定手机号', 'account/BindPhoneScreen'),
   'pages/login/complete-information/complete-information': ownBar('完善信息', 'account/CompleteProfileScreen'),

@@ -95,3 +95,22 @@ test('a place is found by its name and kept', async () => {
   await page.goto(`${origin}/#/mine/location/location-selection`)
   await page.getByText('当前城市：浙江省-杭州市-西湖区').waitFor()
 })
+
+test('a gallery starts with the chosen picture, goes round, and closes with a click, but not after a drag', async () => {
+  const storage = (await signedIn()) as { userInfo: { users: object[] } }
+  const list = ['one', 'two', 'three'].map((name) => `${origin}/cdn/demo/article/${name}.svg`)
+  Object.assign(storage.userInfo.users[0]!, { temporary: { previewImages: { list, index: 1 } } })
+  const page = await open('/#/mine/setting', storage, { hasTouch: false })
+  await page.getByRole('button', { name: '账号与安全' }).waitFor()
+  await page.goto(`${origin}/#/pages/preview/preview-images`)
+  for (const position of ['2/3', '3/3', '1/3']) {
+    await page.getByRole('heading', { name: position }).waitFor()
+    await page.mouse.move(300, 400)
+    await page.mouse.down()
+    await page.mouse.move(60, 400, { steps: 5 })
+    await page.mouse.up()
+  }
+  await page.getByRole('heading', { name: '2/3' }).waitFor()
+  await page.mouse.click(180, 400)
+  await page.waitForURL(/#\/mine\/setting$/)
+})

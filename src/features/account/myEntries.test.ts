@@ -23,6 +23,7 @@ it.each([
   [2, () => entries.goPageDistribution({ distributor: 0 }), '/mine/distributor/distributor-common'],
   [1, () => entries.goChildFiles([]), '/packageTools/children_files/edit_file?origin=true'],
   [1, () => entries.goChildFiles(), '/packageTools/children_files/children_files'],
+  [2, () => entries.goPagePerson(entries.works.videos), '/mine/person?pageType=publish&tabType=4'],
   [1, () => entries.goPageFocus(), '/mine/focus_fans?uid=q%26a&isFocus=1'],
   [1, () => entries.goPageBalance(), `${LOGIN}?isBindPhone=1`],
   [0, () => entries.goPageBalance(), `${LOGIN}?noThird=1&firstOpen=0`],

@@ -5,8 +5,8 @@ import { push } from '@/kit/pages'
 
 const { REGISTED, AUTH_PHONE } = USER_AUTH
 
-/** Of the works on a user's page, the threads */
-const THREADS = 0
+/** The lists of works on a user's page */
+export const works = { threads: 0, answers: 1, videos: 4, diaryBooks: 5 }
 
 /** Opens a page for users from that level on; others are asked to log in. Answers whether it opened. */
 function enter(level: number, url: string): boolean {
@@ -29,7 +29,7 @@ export const goPageOrder = (progress: number) => enter(AUTH_PHONE, `/mine/order/
 export const goAfterSale = () => enter(AUTH_PHONE, '/packageTools/afterSale/after-sale')
 
 export const goPageCollection = () => enter(REGISTED, '/mine/collection')
-export const goPagePerson = () => enter(AUTH_PHONE, `/mine/person?pageType=publish&tabType=${THREADS}`)
+export const goPagePerson = (tab: number) => enter(AUTH_PHONE, `/mine/person?pageType=publish&tabType=${tab}`)
 export const goPageFocus = () =>
   enter(REGISTED, `/mine/focus_fans?uid=${encodeURIComponent(userInfo.getUid ?? '')}&isFocus=1`)
 export const goPageNotify = () => enter(REGISTED, '/mine/news-notify/news-notify')
