@@ -56,3 +56,11 @@ it('is as tall as its page, and each page keeps its place on the screen', async 
   await page.click('.tabs >> text=推荐')
   await expect.poll(() => top(page)).toBe(place)
 })
+
+it('takes a finger below a short page', async () => {
+  const page = await open('/#/KsPager')
+  await page.click('.tabs >> text=本地')
+  await page.locator('.current', { hasText: '本地 1' }).waitFor()
+  await drag(page, [100, 600], [300, 600])
+  await expect.poll(() => chosen(page)).toContain('推荐')
+})

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { createApp, h, reactive } from 'vue'
 import KsShopSwiper, { type SwiperHandle } from './KsShopSwiper.vue'
+import { KsSwiper, KsSwiperIndex } from './KsSwiper'
 
 vi.mock('@/kit/pages', () => ({ onShow: () => {}, scrollTop: () => 0 }))
 
@@ -13,13 +14,20 @@ let time: number
 
 beforeEach(() => {
   vi.useFakeTimers()
+  place(KsShopSwiper)
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+function place(kind: typeof KsShopSwiper | typeof KsSwiper) {
   props = reactive({ w: 375, parentRolling: false, isFixed: false })
   events = []
   time = 0
   const note = (name: string) => (from: number, to?: number) => events.push(`${name} ${from}${to ?? ''}`)
   const root = document.createElement('div')
   const screen = () =>
-    h(KsShopSwiper, {
+    h(kind as typeof KsShopSwiper, {
       ...props,
       onReady(handle) {
         swiper = handle
@@ -33,10 +41,7 @@ beforeEach(() => {
   swiper.init([...'abcd'], 1)
   box = root.firstElementChild!
   track = box.firstElementChild as HTMLElement
-})
-afterEach(() => {
-  vi.useRealTimers()
-})
+}
 
 /** What the finger does, so many px from where it came down and so many ms after the event before. */
 function finger(type: 'down' | 'move' | 'up' | 'cancel', x = 0, y = 0, wait = 0) {
@@ -124,4 +129,16 @@ it('moves nothing while it is fixed, but still turns', async () => {
   finger('up')
   vi.runAllTimers()
   expect(events.at(-1)).toBe('changed 12')
+})
+
+it.each([
+  ['KsShopSwiper', KsShopSwiper, 'begin 1, settle 12, changed 12, begin 2, changed 20'],
+  ['KsSwiper', KsSwiper, 'begin 1, settle 12, changed 12, begin 2, settle 20, changed 20'],
+  ['KsSwiperIndex', KsSwiperIndex, 'begin 1, settle 10, changed 10'],
+])('%s tells of a flick and of a turn that the screen asks for', (_, kind, story) => {
+  place(kind)
+  drag(-50, 50)
+  swiper.swipeTo(0)
+  vi.runAllTimers()
+  expect(events.join(', ')).toBe(story)
 })

@@ -18,6 +18,8 @@ interface SwipeOptions {
   isLocked?(): boolean
   /** The pages stay where they are, though the swipe takes its course. */
   isStill?(): boolean
+  /** A turn that the screen asks for sends `transitionbegin` too. */
+  tellsTurns?(): boolean
   notify(event: SwipeEvent, from: number, to?: number): void
 }
 
@@ -25,7 +27,7 @@ interface SwipeOptions {
  * Turns pages with a finger or a mouse. A flick, or a drag past half the width, turns to the neighbour; all else springs
  * back. Moves go straight to the element: to render the pages again for each would cost frames.
  */
-export function useSwipe({ track, current, count, width, isLocked, isStill, notify }: SwipeOptions) {
+export function useSwipe({ track, current, count, width, isLocked, isStill, tellsTurns, notify }: SwipeOptions) {
   /** While pages move, the one that comes in, on the right (1) or on the left (-1); it may lie past an end. */
   const incoming = shallowRef<{ index: number; side: 1 | -1 }>()
   let touch: PointerEvent | undefined
@@ -99,8 +101,13 @@ export function useSwipe({ track, current, count, width, isLocked, isStill, noti
     if (incoming.value) waiting = index
     else if (exists(index)) {
       begin(index)
-      timer = setTimeout(settle, 16, true) // the incoming page is drawn before it moves
+      timer = setTimeout(turn, 16, index) // the incoming page is drawn before it moves
     }
+  }
+
+  function turn(index: number) {
+    if (tellsTurns?.()) notify('transitionbegin', current.value, index)
+    settle(true)
   }
 
   return { incoming, press, move, release, swipeTo }
