@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
+// Each of these files answers its commands as soon as it is imported.
 import './account.ts'
 import './activities.ts'
 import './answers.ts'

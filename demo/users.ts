@@ -4,21 +4,6 @@ import { md5 } from '../src/kit/md5.ts'
 import { cast } from './data/cast.ts'
 import { kept } from './store.ts'
 
-/*
- * Who can sign in, with the password "velmora123" or with a code (the terminal shows it, GET /demo/sms?phone= too):
- *
- * | phone       | who              |                                                                    |
- * | 13800000001 | 林小满妈妈       | a parent with two children                                         |
- * | 13800000002 | 小雨妈妈         | has bound no phone yet, when she signs in by password; a code binds it |
- * | 13800000003 | 乔乔妈在浦东     | a distributor, certified by name                                   |
- * | 13800000004 | 客服小薇         | customer-service staff                                             |
- * | 13800000005 | 老何的旧账号     | frozen: can't sign in                                              |
- * | 13800000006 | 心直口快的吴爸   | muted: reads everything, posts nothing                             |
- * | 13800000007 | 五个孩子的周爸爸 | five children, three blocked users                                 |
- *
- * 13800000008 to 13800000022 are the other parents of the demo. Any other number is new and registers with a code.
- */
-
 /** 0 a visitor, 1 registered, 2 with a phone number. */
 export type Level = 0 | 1 | 2
 
@@ -42,6 +27,7 @@ export interface User {
 
 const EMPTY_TOKEN = 'empty'
 
+/** Everybody of the cast signs in with the same password. README.md tells who is special. */
 const users = kept('users', () => {
   const password = hashPassword(md5('velmora123'))
   return new Map(cast().map((user) => [user.uid, { ...user, password }]))

@@ -2,12 +2,11 @@ import { createApp } from 'vue'
 import App from '@/App.vue'
 import { installComponents } from '@/components'
 import { installAppHelpers } from '@/core/appHelpers'
-import { followAppLife } from '@/core/launch'
+import { followAppLife } from '@/core/start/launch'
 import { startApp } from '@/kit/app'
 import '@/features/publishing/videoService'
 import '@/pages'
 import '@/styles/index.css'
-import '@/styles/base.css'
 
 const app = createApp(App)
 app.config.errorHandler = reportError

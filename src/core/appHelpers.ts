@@ -16,14 +16,14 @@ import * as time from '@/core/util/time'
 import { systemInfo } from '@/kit/device'
 import { closeAd, hideModal, isModalOpen, showAd, showModal, toast } from '@/kit/overlays'
 import { observePages, push } from '@/kit/pages'
+import { writeQuery } from '@/kit/pages/address'
 import { setSkin } from '@/kit/skin'
 
 const openWithId =
   (route: string) =>
   (id: string, extra: object = {}) => {
     if (typeof id !== 'string' || !id) return
-    const query = Object.entries({ id, ...extra }).map(([key, value]) => `${key}=${value}`)
-    void push(`${route}?${query.join('&')}`)
+    void push(`${route}?${writeQuery({ id, ...extra })}`)
   }
 
 export const goArticleDetail = openWithId('/pages/index/news/news')

@@ -7,6 +7,10 @@ import { eAreaTagType, type ValueOf } from '@/core/util/enums'
 
 type AreaTagType = ValueOf<typeof eAreaTagType>
 
+interface TagList {
+  list: { type: number; id: string }[]
+}
+
 const { All, Selection, Auto, ChildFiles } = eAreaTagType
 
 const noTags = () => ({ [Selection]: [] as string[], [Auto]: [] as string[], [ChildFiles]: [] as string[] })
@@ -26,9 +30,7 @@ function addTag(lists: typeof tags, type: number, code: string) {
 
 async function fetchTags() {
   const lists = tags
-  const reply = await sendRequest<{ list: { type: number; id: string }[] }>(command.getMyAreaTags, { type: All }).catch(
-    () => null,
-  )
+  const reply = await sendRequest<TagList>(command.getMyAreaTags, { type: All }).catch(() => null)
   if (!checkRsp(reply?.data)) return
   Object.assign(lists, noTags())
   for (const { type, id } of reply.data.body.list) addTag(lists, type, id)

@@ -8,6 +8,7 @@ import { toast } from '@/kit/overlays'
 vi.mock('@/kit/http', () => ({ upload: vi.fn() }))
 vi.mock('@/kit/overlays', () => ({ toast: vi.fn() }))
 vi.mock('@/core/errorText', () => ({ alertErrorString: vi.fn() }))
+vi.mock('@/core/logger')
 vi.mock('@/core/util/text', () => ({ sensitiveWords: async () => '内容不合适' }))
 vi.mock('@/core/util/pictures', () => ({ getUpImageFullUrl: (path: string) => `up/${path}` }))
 vi.mock('@/core/client', () => ({

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { safely } from '@/kit/safely'
 
 export const eEventType = {
   INDEX_REFRESH_CATEGORY: 1,
@@ -79,18 +80,9 @@ export function unregisterEvent<E extends EventType>(event: E, func: Handler<E>,
   if (match) registry.get(event)?.delete(match)
 }
 
-/**
- * Calls the listeners at once, in the order of registration; one that joins meanwhile is called last. One that fails
- * doesn't keep the others from hearing it.
- */
+/** Calls the listeners at once, in the order of registration; one that joins meanwhile is called last. */
 export function sendEvent<E extends EventType>(event: E, ...args: Arguments<E>) {
-  for (const { func, ctx } of registry.get(event) ?? []) {
-    try {
-      func.apply(ctx, args)
-    } catch (error) {
-      reportError(error)
-    }
-  }
+  for (const { func, ctx } of registry.get(event) ?? []) safely(() => func.apply(ctx, args))
 }
 
 /** Listens for as long as the component lives. */

@@ -13,6 +13,7 @@ import {
   type UserState,
   userInfo,
 } from '@/core/userConfig'
+import { sharedPageType } from '@/core/util/shareLinks'
 import { systemInfo, trackEvent } from '@/kit/device'
 import { readStorage } from '@/kit/storage'
 
@@ -85,7 +86,7 @@ function welcomeNewUser(uid: string, share: DistributorShare | '' | null) {
 }
 
 function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
-  const page_type = !pageId ? 0 : pageId.startsWith('t') ? 1 : 2
+  const page_type = pageId ? sharedPageType(pageId) : 0
   const data = { item_id: itemId, page_id: pageId, page_type, share_uid: shareUid }
   void sendRequest(command.cmdMarketShareRegUser, data).catch(() => {}) // the login has succeeded all the same
 }

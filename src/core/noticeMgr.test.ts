@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { eEventType, registerEvent, sendEvent } from '@/core/customEvent'
-import { getNoticeInfo } from '@/core/noticeMgr'
+import { getNoticeInfo, init } from '@/core/noticeMgr'
 
 const START = 1579276800
 const END = 1580659200
@@ -17,10 +17,11 @@ it.each([
   expect(notice?.info.title).toBe(isShown ? '春节放假公告' : undefined)
 })
 
-it('has the home feed refreshed once after each login', async () => {
-  await getNoticeInfo('index')
+it('has the home feed refreshed at every login', () => {
+  init()
   const refresh = vi.fn()
   registerEvent(eEventType.INDEX_REFRESH_CATEGORY, refresh)
   sendEvent(eEventType.LOGIN_SUCCESS)
-  await vi.waitFor(() => expect(refresh).toHaveBeenCalledOnce())
+  sendEvent(eEventType.LOGIN_SUCCESS)
+  expect(refresh).toHaveBeenCalledTimes(2)
 })

@@ -24,28 +24,18 @@ const springFestival: PageNotice = {
   end_time: 1580659200,
 }
 
-const pageNoticeMap = new Map<string, PageNotice>()
-let registered = false
-let initialized = false
+const pageNoticeMap = new Map([
+  ['mall-hall', springFestival],
+  ['online-education', springFestival],
+])
 
-export async function init(force = false) {
-  if (!registered) registerEvent(eEventType.LOGIN_SUCCESS, forceInit)
-  registered = true
-  if (initialized && !force) return
-  pageNoticeMap.clear()
-  pageNoticeMap.set('mall-hall', springFestival)
-  pageNoticeMap.set('online-education', springFestival)
-  initialized = true
-}
-
-async function forceInit() {
-  await init(true)
-  sendEvent(eEventType.INDEX_REFRESH_CATEGORY)
+/** Has the home feed refreshed at every login. */
+export function init() {
+  registerEvent(eEventType.LOGIN_SUCCESS, () => sendEvent(eEventType.INDEX_REFRESH_CATEGORY))
 }
 
 /** The notice that the page shows at this moment, or null. */
 export async function getNoticeInfo(page: string): Promise<PageNotice | null> {
-  await init()
   const notice = pageNoticeMap.get(page)
   const now = Math.floor(Date.now() / 1000)
   return notice && notice.start_time <= now && now <= notice.end_time ? notice : null

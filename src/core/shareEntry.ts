@@ -1,8 +1,8 @@
-import { type ShareInfo, setShareInfo } from '@/core/config'
+import { setShareInfo } from '@/core/config'
 import { ePagUserOerationType } from '@/core/statistics'
 import { getH5PageFullUrl } from '@/core/util/shareLinks'
 import type { ShowOptions } from '@/kit/app'
-import type { Query } from '@/kit/pages'
+import { decode, type Query, writeQuery } from '@/kit/pages/address'
 
 /** What a shared page is about, told by its path. */
 const targets: Record<string, (query: Query) => { route: string; id?: string; partitionId?: string }> = {
@@ -23,23 +23,17 @@ const targets: Record<string, (query: Query) => { route: string; id?: string; pa
     id,
     partitionId,
   }),
-  'mine/focus_fans': ({ uid = '' }) => ({ route: 'FocusAndFans', id: decoded(uid) }),
+  'mine/focus_fans': ({ uid = '' }) => ({ route: 'FocusAndFans', id: decode(uid) }),
   'mall-sub-pack/mall-product-detail': ({ productId }) => ({ route: 'ShopProductDetail', id: productId }),
   'mall-sub-pack/mall-product-list': ({ secondaryId }) => ({ route: 'ShopList', id: secondaryId }),
   'pages/mall-hall/mall-hall': ({ primaryId }) => ({ route: 'Shop', id: primaryId }),
 }
 
 /** Remembers the share link that brought the app to the foreground, or that none did. */
-export function setupShareInfo({ path, query }: Pick<ShowOptions, 'path' | 'query'>) {
-  const share: ShareInfo = { info: null, is_used: false, path: null, param: null }
-  if (query.share === '1' && path !== null) {
-    share.info = { ...targets[path]?.(query), type: ePagUserOerationType.clickShare }
-    share.path = path
-    share.param = `?${Object.entries(query)
-      .map(([key, value]) => `${key}=${value}`)
-      .join('&')}`
-  }
-  setShareInfo(share)
+export function setupShareInfo({ path, query }: ShowOptions) {
+  if (query.share !== '1') return setShareInfo({ info: null, is_used: false, path: null, param: null })
+  const info = { ...targets[path]?.(query), type: ePagUserOerationType.clickShare }
+  setShareInfo({ info, is_used: false, path, param: `?${writeQuery(query)}` })
 }
 
 /** The part of an address behind that page of the web build; null for any other address. */
@@ -57,12 +51,4 @@ export function makeOptions(url: string) {
     query[key] = values.length > 1 ? values : values[0]!
   }
   return { path: getUrlTail(url, '/'), query, scene: 1001 }
-}
-
-function decoded(text: string) {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
 }

@@ -33,15 +33,16 @@ export async function checkWeChatCode(returnAddress: string, code: string, isSil
   if (!response) return retry(NO_NETWORK, returnAddress)
 
   const { retcode, body = {} } = response.data
-  const known = [errorCode.OK, ...Object.keys(questions).map(Number)]
-  if (!known.includes(retcode)) return forceWxLogin(returnAddress)
+  const question = questions[retcode]
+  if (retcode !== errorCode.OK && !question) return forceWxLogin(returnAddress)
   wxUserInfo.updateInfo(body.extra?.nickname, body.extra?.icon)
-  if (retcode === errorCode.OK) return logIn(returnAddress, body)
-  const isAsked = !(isSilent && retcode === errorCode.ERR_WEIXIN_UNBOUND)
-  if (!isAsked || (await confirm(questions[retcode]!(body)))) await bind(body.id)
+  if (!question) return logIn(returnAddress, body)
+  const isAgreed = isSilent && retcode === errorCode.ERR_WEIXIN_UNBOUND
+  if (isAgreed || (await confirm(question(body)))) await bind(body.id)
 }
 
-const questions: Record<number, (body: WeChatCheck) => string> = {
+/** What to ask the user before the identity is bound, by the server's return code. */
+const questions: Partial<Record<number, (body: WeChatCheck) => string>> = {
   [errorCode.ERR_WEIXIN_BOUND_OTHER_PEOPLE]: ({ name }) =>
     `检测到微信号${wxUserInfo.getNikeName()}已经与Velmora账号${name}绑定，要更换绑定为当前账号吗？`,
   [errorCode.ERR_WEIXIN_BOUND_SOMETHING]: ({ nickname }) =>

@@ -14,3 +14,16 @@ it('hands out the link that opened the app once, and each new one', () => {
   expect(hear).toHaveReturnedWith('https://www.velmora.example/')
   expect(launchKind()).toBe('link')
 })
+
+it('tells the others when a listener fails', () => {
+  const [report, hear] = [vi.fn(), vi.fn()]
+  vi.stubGlobal('reportError', report)
+  onNewIntent(() => {
+    throw new Error('broken')
+  })
+  onNewIntent(hear)
+  window.dispatchEvent(new CustomEvent('newintent'))
+  expect(hear).toHaveBeenCalledOnce()
+  expect(report).toHaveBeenCalledOnce()
+  vi.unstubAllGlobals()
+})

@@ -5,12 +5,12 @@ import { followKeyboard } from './pages/keyboard'
 import { inTurn, startPages } from './pages/moves'
 import { findRoute } from './pages/registry'
 import { coverPages } from './pages/stack'
+import { safely } from './safely'
 
 export interface ShowOptions {
-  /** The page that a link opened the app with, as the link has it, without a leading "/" */
-  path: string | null
+  /** The page that the app was opened with, as the address names it, without a leading "/" */
+  path: string
   query: Query
-  scene: number
 }
 
 const launch = appEvent()
@@ -31,7 +31,7 @@ export const onNewIntent = newIntent.on
 /** Begins the life of the app, once it is mounted. */
 export function startApp() {
   const { route, options } = readAddress()
-  const opened = { path: (findRoute(route) && route) || findRoute(''), query: options, scene: 1001 }
+  const opened = { path: route && findRoute(route) ? route : findRoute(''), query: options }
   void startPages()
   launch.send()
   show.send(opened)
@@ -61,7 +61,7 @@ function appEvent<Details extends unknown[] = []>() {
   return {
     on: (listener: (...details: Details) => void) => void listeners.push(listener),
     send: (...details: Details) => {
-      for (const listener of listeners) listener(...details)
+      for (const listener of listeners) safely(() => listener(...details))
     },
   }
 }

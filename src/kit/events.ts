@@ -1,3 +1,5 @@
+import { safely } from './safely'
+
 /** What the kit tells the whole app, beside the app's own event bus. */
 export interface KitEvents {
   /** A web page in a web view posted data */
@@ -20,5 +22,5 @@ export function onKitEvent<Name extends keyof KitEvents>(name: Name, listener: (
 }
 
 export function sendKitEvent<Name extends keyof KitEvents>(name: Name, value: KitEvents[Name]) {
-  for (const listener of [...(listeners.get(name) ?? [])]) listener(value as never)
+  for (const listener of [...(listeners.get(name) ?? [])]) safely(() => listener(value as never))
 }

@@ -10,7 +10,7 @@ const listeners = new Map<string, NativeReply>()
 export function sendNativeMessage(name: string, argument: string | null, reply: NativeReply | null) {
   if (name === 'get_app_source') queueMicrotask(() => reply?.(played('appSource') ?? '0'))
   else if (name === 'clear_back_press_listener') clearBackPressListener()
-  else if (LISTENING.includes(name)) reply && listeners.set(name, reply)
+  else if (reply && LISTENING.includes(name)) listeners.set(name, reply)
   else void import('./emulator/nativeModule').then((module) => module.receive(name, argument ?? '', reply))
 }
 

@@ -6,7 +6,6 @@ import { openOverlay, shown } from './overlays/shown'
 export { lastTouch } from './overlays/lastTouch'
 export { closeTopLayer, registerLayer, useBackLayer } from './overlays/layers'
 export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
-
 export { previewImages } from './overlays/preview'
 
 export interface ModalOptions {

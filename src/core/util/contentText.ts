@@ -18,7 +18,8 @@ interface PictureBlock {
   desc?: string
 }
 
-const isPicture = (block: ContentBlock): block is PictureBlock => block.type === 'p_0' || block.type === 'edu-img'
+export const isPicture = (block: ContentBlock): block is PictureBlock =>
+  block.type === 'p_0' || block.type === 'edu-img'
 
 function textOf(block: ContentBlock): string {
   switch (block.type) {
@@ -77,8 +78,8 @@ export function getContentBreviaryLimit(blocks: ContentBlock[], limit: number, s
 
 /** The plain text of content as JSON. What holds no blocks comes back unchanged. */
 export function simpleFormatEditorContent(contentHtml: string): string {
-  const blocks = parseBlocks(contentHtml)
-  if (blocks.length === 0) return contentHtml
+  const blocks = readBlocks(contentHtml)
+  if (!blocks?.length) return contentHtml
   return blocks
     .map((block) => {
       if (isPicture(block)) return '[图片]'
@@ -88,11 +89,12 @@ export function simpleFormatEditorContent(contentHtml: string): string {
     .join('')
 }
 
-function parseBlocks(contentHtml: string): ContentBlock[] {
+/** The blocks of content as JSON; null when the text holds none. */
+export function readBlocks(contentHtml: string): ContentBlock[] | null {
   try {
     const blocks = JSON.parse(contentHtml)
-    return Array.isArray(blocks) ? blocks : []
+    return Array.isArray(blocks) ? blocks.filter(Boolean) : null
   } catch {
-    return []
+    return null
   }
 }

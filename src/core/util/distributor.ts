@@ -21,7 +21,9 @@ let isTipShown = false
 
 /** Invites a user who may become a distributor, once in a run of the app. */
 export async function checkShowDistributorTip() {
-  if (isTipShown || !(await distributorCanBecome().catch(() => false)) || isTipShown) return
+  if (isTipShown) return
+  const canBecome = await distributorCanBecome().catch(() => false)
+  if (!canBecome || isTipShown) return // another screen may have asked at the same time
   isTipShown = true
   showModal({
     content:

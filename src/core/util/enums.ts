@@ -3,6 +3,14 @@ export type ValueOf<Enumeration> = Enumeration[keyof Enumeration]
 
 export const eDeviceSystemType = { Android: 1, IOS: 2 } as const
 
+// Marks and placeholders
+
+/** Kinds of ks-corner-mark. The first is a count or, without one, a dot. */
+export const cornerMarkType = { redDot: 0, new: 1, valueUp: 2, up: 3, smallRedDot: 4 } as const
+
+/** Kinds of ks-content-loading-ani */
+export const loadingAniType = { text: 0, listItem: 1, listItemWithHeadIcon: 2 } as const
+
 // Goods
 
 export const eProductType = { Substantive: 0, Course: 1, SubstantiveAndVirtual: 2, Virtual: 3 } as const
@@ -51,6 +59,9 @@ export const ePageArticleType = {
 
 /** The `type` of an entry in a list of threads. */
 export const newThreadType = { DEFAULT: 0, FEED: 1, VIDEO: 2, DIARY: 3, answer: 4, ASK: 5 } as const
+
+/** The `type` of each of the `items` that a thread is about. */
+export const threadItemType = { goods: 1, app: 2 } as const
 
 /** Why an entry concerns the user. */
 export const eFollowArticleType = {

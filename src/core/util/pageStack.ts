@@ -1,5 +1,6 @@
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/userConfig'
 import { back, replace, stack, topRoute } from '@/kit/pages'
+import { writeAddress } from '@/kit/pages/address'
 
 /** The route stands without its leading "/". */
 export const isCurPage = (route: string) => topRoute() === route
@@ -7,9 +8,7 @@ export const isCurPage = (route: string) => topRoute() === route
 /** The address of the page on top, as it was opened. */
 export function getCurrPageUrl(): string {
   const page = stack().at(-1)
-  if (!page) return ''
-  const query = Object.entries(page.options).map(([key, value]) => `${key}=${value}`)
-  return `/${page.route}${query.length ? '?' : ''}${query.join('&')}`
+  return page ? writeAddress(page) : ''
 }
 
 /** The page that opened an editor, by the address that it left; '' stands for the page below. */

@@ -70,7 +70,8 @@ export async function vistorShare(query: Record<string, string>): Promise<unknow
   return data.body ?? null
 }
 
-const sharedPageType = (pageId: string) => (pageId.startsWith('t') ? 1 : 2)
+/** The kind of the page on which goods were shared: 1 a thread, 2 any other. */
+export const sharedPageType = (pageId: string) => (pageId.startsWith('t') ? 1 : 2)
 
 /** Tells the server that goods were shared, from a page or on their own. */
 export function sendShareSuccess(itemId?: string, pageId = '') {

@@ -6,7 +6,7 @@ const DAY = 24 * HOUR
 const WEEK = 7 * DAY
 
 const toDate = (instant: number) => new Date(instant * 1000)
-const twoDigits = (number: number) => String(number).padStart(2, '0')
+export const twoDigits = (number: number) => String(number).padStart(2, '0')
 const secondsSince = (instant: number) => Math.round(Date.now() / 1000) - instant
 
 export const getCurrentTimeStamp = () => Date.now()

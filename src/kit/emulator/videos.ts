@@ -31,8 +31,8 @@ export async function getVideoList({ minSec, maxSec, maxSize }: Limits, reply: N
     .filter(({ duration }) => duration >= minSec * 1000 && duration <= maxSec * 1000)
   reply(JSON.stringify(videos))
   for (const video of videos) {
-    const [thumbnailData] = await frames(video.data, 1)
-    reportNativeEvent('get_video_list_cover', JSON.stringify({ ...video, thumbnailData }))
+    const [thumbnailData] = await frames(video.data, 1).catch(() => [])
+    if (thumbnailData) reportNativeEvent('get_video_list_cover', JSON.stringify({ ...video, thumbnailData }))
   }
 }
 

@@ -31,7 +31,7 @@ export function openOverlay<Result>(
     onClose(result as Result | undefined)
   }
   const overlay: Overlay = { id: ++lastId, view, props, close }
-  const leaveBackKey = registerLayer(() => forced || close())
+  const leaveBackKey = registerLayer(forced ? () => {} : close)
   shown.push(overlay)
   return close
 }

@@ -21,8 +21,19 @@ export function decodeAddress(url: string): Address {
 }
 
 export function encodeAddress({ route, options }: Address): string {
-  const query = Object.entries(mapOptions(options, encodeURIComponent)).map((option) => option.join('='))
-  return `/${route}${query.length ? '?' : ''}${query.join('&')}`
+  return writeAddress({ route, options: mapOptions(options, encodeURIComponent) })
+}
+
+/** The address that parseAddress reads. */
+export function writeAddress({ route, options }: Address): string {
+  const query = writeQuery(options)
+  return query ? `/${route}?${query}` : `/${route}`
+}
+
+export function writeQuery(options: object): string {
+  return Object.entries(options)
+    .map(([key, value]) => `${key}=${value}`)
+    .join('&')
 }
 
 function splitOnce(text: string, mark: string): [string, string] {
@@ -43,10 +54,11 @@ function mapOptions(options: Query, change: (text: string) => string): Query {
   return Object.fromEntries(Object.entries(options).map(([key, value]) => [change(key), change(value)]))
 }
 
-function decode(text: string) {
+/** A text that was written by hand, with a lone "%", stays as it is. */
+export function decode(text: string): string {
   try {
     return decodeURIComponent(text)
   } catch {
-    return text // written by hand, with a lone "%"
+    return text
   }
 }

@@ -40,7 +40,7 @@ export async function switchTab(url: string) {
 
 /** Goes back by some pages; with too few below, the app starts again with its home page. */
 export function back(delta = 1) {
-  const steps = Math.max(1, Math.floor(delta) || 1)
+  const steps = Math.max(delta, 1)
   return move(async () => {
     if (currentStack().length <= steps) return restart(new Page(locate('/')), true)
     await travel(-steps)
@@ -60,15 +60,19 @@ export async function startPages() {
   await inTurn(() => changeStack(pagesHere()))
 }
 
+/** The user has moved through the browser's history, or typed an address. */
 async function follow({ hasUAVisualTransition }: PopStateEvent) {
   const pages = currentEntry()?.pages
-  if (!pages) {
-    const page = pageOfAddress()
-    return open(isTab(page.route) ? [page] : [...currentStack(), page], 'replaceState')
-  }
-  if (pages.length === currentStack().length - 1 && isBackTaken()) return travel(1)
-  if (!pages.length) return history.back()
+  if (!pages) return openTypedAddress()
+  const isOneBack = pages.length === currentStack().length - 1
+  if (isOneBack && isBackTaken()) return travel(1)
+  if (!pages.length) return history.back() // out of the app
   await changeStack(pagesHere(), { isStill: hasUAVisualTransition })
+}
+
+function openTypedAddress() {
+  const page = pageOfAddress()
+  return open(isTab(page.route) ? [page] : [...currentStack(), page], 'replaceState')
 }
 
 /** An open dialog takes the back key first, then the hooks of the page. */

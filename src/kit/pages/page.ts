@@ -1,4 +1,5 @@
 import { ref, shallowReactive } from 'vue'
+import { safely } from '../safely'
 import type { Address, Query } from './address'
 import { registry } from './registry'
 
@@ -45,7 +46,7 @@ export function observePages(observer: PageObserver) {
   observers.push(observer)
 }
 
-let lastId = Date.now() // pages that a reload brings back keep their ids
+let lastId = Date.now() // higher than the ids of the pages that a reload brings back
 
 /** An opened page: what it was opened with, and the hooks of the components on it. */
 export class Page implements StackEntry {
@@ -135,19 +136,13 @@ export class Page implements StackEntry {
     return Boolean(this.hooks.get(event)?.size)
   }
 
-  /** Runs the hooks of an event and answers what they returned. One that fails doesn't keep the others from running. */
+  /** Runs the hooks of an event and answers what they returned. */
   run<Event extends keyof PageEvents>(event: Event, ...details: PageEvents[Event]): unknown[] {
-    return [...(this.hooks.get(event) ?? [])].map((hook) => {
-      try {
-        return hook(...(details as never))
-      } catch (error) {
-        return reportError(error)
-      }
-    })
+    return [...(this.hooks.get(event) ?? [])].map((hook) => safely(() => hook(...(details as never))))
   }
 
   private announce(event: LifeEvent) {
-    for (const observer of observers) observer[event]?.(this)
+    for (const observer of observers) safely(() => observer[event]?.(this))
     if (event === 'load') this.run(event, this.options)
     else this.run(event)
   }

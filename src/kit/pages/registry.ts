@@ -31,7 +31,7 @@ export function definePages(pages: PageRegistry) {
   registry = pages
 }
 
-/** The registered name of a route, '' when it has none. */
+/** The registered name of a route, '' when it has none. An empty route stands for the home page. */
 export function findRoute(route: string): string {
   const name = registry.aliases[route] ?? (route || registry.tabs[0]?.route || '')
   return Object.hasOwn(registry.pages, name) ? name : ''

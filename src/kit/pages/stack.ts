@@ -19,10 +19,11 @@ export const currentStack = () => stack
  * tabs stay alive beside the stack unless `closesTabs` is set.
  */
 export async function changeStack(next: Page[], { closesTabs = false, isStill = false } = {}) {
-  const [old, top] = [topPage.value, next.at(-1)!]
+  const old = topPage.value
+  const top = next.at(-1)!
   const stays = (page: Page) => next.includes(page) || (!closesTabs && isTab(page.route))
   const closing = alive.filter((page) => !stays(page)).sort((a, b) => stack.indexOf(b) - stack.indexOf(a))
-  motion.value = isStill ? 'none' : next.includes(old!) ? 'push' : stack.includes(top) ? 'pop' : 'none'
+  motion.value = isStill ? 'none' : motionTo(next)
   stack = next
 
   for (const page of closing) page.close()
@@ -35,6 +36,11 @@ export async function changeStack(next: Page[], { closesTabs = false, isStill = 
   topPage.value = top
   await nextTick()
   showTop()
+}
+
+function motionTo(next: Page[]) {
+  if (next.includes(topPage.value!)) return 'push'
+  return stack.includes(next.at(-1)!) ? 'pop' : 'none'
 }
 
 function showTop() {

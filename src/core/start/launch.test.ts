@@ -2,13 +2,13 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { ShowOptions } from '@/kit/app'
 import { readStorage } from '@/kit/storage'
 
-vi.mock('@/core/deepLinks')
-vi.mock('@/core/ksAppLoader')
-vi.mock('@/core/startupAd')
+vi.mock('@/core/start/deepLinks')
+vi.mock('@/core/start/ksAppLoader')
+vi.mock('@/core/start/startupAd')
 vi.mock('@/kit/app')
 vi.mock('@/kit/pages')
 
-const opened: ShowOptions = { path: null, query: {}, scene: 1001 }
+const opened: ShowOptions = { path: 'pages/index/index', query: {} }
 
 beforeEach(() => {
   vi.resetModules()
@@ -20,8 +20,8 @@ beforeEach(() => {
 /** Starts the app on a phone, which then brings it to the foreground and opens it by links. */
 async function start(device: string) {
   sessionStorage.setItem('device', device)
-  const { followAppLife } = await import('@/core/launch')
-  const { checkH5OpenAppPage } = await import('@/core/deepLinks')
+  const { followAppLife } = await import('@/core/start/launch')
+  const { checkH5OpenAppPage } = await import('@/core/start/deepLinks')
   const app = vi.mocked(await import('@/kit/app'))
   followAppLife()
   app.onAppLaunch.mock.lastCall![0]()

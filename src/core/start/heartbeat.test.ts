@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setAppState } from '@/core/appState'
 import { fakeServer } from '@/core/fakeServer'
-import { heartBeat } from '@/core/heartbeat'
+import { heartBeat } from '@/core/start/heartbeat'
 import { userInfo } from '@/core/userConfig'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 

@@ -1,6 +1,7 @@
 import { isUserLogin } from '@/core/storedUser'
 import { launchArguments } from '@/kit/app'
 import { isRegistered, relaunch } from '@/kit/pages'
+import { decode } from '@/kit/pages/address'
 import { writeStorage } from '@/kit/storage'
 import { settings } from '@/settings'
 
@@ -13,23 +14,20 @@ const encodedLinks = [`${universalLink}?vevozeva=`, `${wechatScheme}://vevozeva=
 export function checkH5OpenAppPage() {
   const link = launchArguments()
   if (!link) return
-  const wish = routeOf(link)
-  const route = /^\/./.test(wish) && isRegistered(wish) ? wish : '' // "velmora://" alone only brings the app up
-  const opens = route !== '' && isUserLogin()
-  if (opens) void relaunch(route)
-  writeStorage('h5Url', opens ? '' : route)
+  const route = registeredRouteOf(link)
+  const opensNow = route !== '' && isUserLogin()
+  if (opensNow) void relaunch(route)
+  writeStorage('h5Url', opensNow ? '' : route)
+}
+
+/** The page that a link names; '' for "velmora://" alone, which only brings the app up, and for what is no page. */
+function registeredRouteOf(link: string) {
+  const route = routeOf(link)
+  return /^\/./.test(route) && isRegistered(route) ? route : ''
 }
 
 function routeOf(link: string) {
   const start = encodedLinks.find((one) => link.startsWith(one))
   if (start) return decode(link.slice(start.length))
   return link.startsWith(`${appScheme}://`) ? link.slice(`${appScheme}:/`.length) : ''
-}
-
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return ''
-  }
 }

@@ -1,9 +1,9 @@
 import { askAppSource } from '@/core/appSource'
 import { setAppState } from '@/core/appState'
-import { checkH5OpenAppPage } from '@/core/deepLinks'
-import { onAppLaunch, onAppShow } from '@/core/ksAppLoader'
 import { setupShareInfo } from '@/core/shareEntry'
-import { getDpiType, startCacheAd } from '@/core/startupAd'
+import { checkH5OpenAppPage } from '@/core/start/deepLinks'
+import { onAppLaunch, onAppShow } from '@/core/start/ksAppLoader'
+import { getDpiType, startCacheAd } from '@/core/start/startupAd'
 import { isUserLogin } from '@/core/storedUser'
 import { IsDevRuntime } from '@/core/util/nativeBridge'
 import * as app from '@/kit/app'
@@ -23,7 +23,7 @@ export function followAppLife() {
 function onLaunch() {
   void redirectLog()
   startCacheAd(getDpiType(), isUserLogin())
-  onAppLaunch()
+  void onAppLaunch()
   writeStorage('isFirstOpenApp', (Number(readStorage('isFirstOpenApp')) || 0) + 1)
   if (isOn('ios')) app.onNewIntent(onNewIntent)
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { fakeServer } from '@/core/fakeServer'
-import { getDpiType, startCacheAd } from '@/core/startupAd'
+import { getDpiType, startCacheAd } from '@/core/start/startupAd'
 import { systemInfo } from '@/kit/device'
 import { download, removeFile, saveFile } from '@/kit/files'
 import { showAd } from '@/kit/overlays'

@@ -1,5 +1,5 @@
 import { askAppSource } from '@/core/appSource'
-import { isAuthentic } from '@/core/resourcePackage'
+import { isAuthentic } from '@/core/start/resourcePackage'
 import { quitApp, restartApp } from '@/kit/app'
 import { appInfo, installPackage, openUrl, systemInfo } from '@/kit/device'
 import { download } from '@/kit/files'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getAppConfig } from '@/core/config'
-import { openFirstScreen } from '@/core/firstScreen'
 import { localLogin } from '@/core/loginMgr'
+import { openFirstScreen } from '@/core/start/firstScreen'
 import { closeSplash, isSplashShown } from '@/kit/app'
 import { relaunch, topRoute } from '@/kit/pages'
 import { writeStorage } from '@/kit/storage'

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { checkUpdate, requestUpdateInfo } from '@/core/appUpdater'
-import { isAuthentic } from '@/core/resourcePackage'
+import { checkUpdate, requestUpdateInfo } from '@/core/start/appUpdater'
+import { isAuthentic } from '@/core/start/resourcePackage'
 import { quitApp, restartApp } from '@/kit/app'
 import { installPackage, openUrl, systemInfo } from '@/kit/device'
 import { download } from '@/kit/files'
 import { request } from '@/kit/http'
 import { type ModalOptions, showModal } from '@/kit/overlays'
 
-vi.mock('@/core/resourcePackage')
+vi.mock('@/core/start/resourcePackage')
 vi.mock('@/kit/app')
 vi.mock('@/kit/device', { spy: true })
 vi.mock('@/kit/files')

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { isAuthentic } from '@/core/resourcePackage'
+import { isAuthentic } from '@/core/start/resourcePackage'
 import { download, readFile } from '@/kit/files'
 import { settings } from '@/settings'
 

@@ -1,14 +1,14 @@
 import { askAppSource } from '@/core/appSource'
-import { checkUpdate, requestUpdateInfo } from '@/core/appUpdater'
 import { command, sendRequest } from '@/core/client'
 import { setAppSource } from '@/core/config'
 import { eEventType, registerEvent } from '@/core/customEvent'
-import { openFirstScreen } from '@/core/firstScreen'
-import { heartBeat } from '@/core/heartbeat'
 import { InitUmverify } from '@/core/ksUmverify'
 import { init as initNotices } from '@/core/noticeMgr'
-import { pushUrl } from '@/core/pushRoutes'
 import { services } from '@/core/services'
+import { checkUpdate, requestUpdateInfo } from '@/core/start/appUpdater'
+import { openFirstScreen } from '@/core/start/firstScreen'
+import { heartBeat } from '@/core/start/heartbeat'
+import { pushUrl } from '@/core/start/pushRoutes'
 import { sendClickShare } from '@/core/statistics'
 import { isLogin } from '@/core/userConfig'
 import { cacheExpire } from '@/core/util/cacheExpire'
@@ -40,7 +40,7 @@ function start(source: number) {
   setInterval(onUmengEvent, FLUSH_PERIOD, 'Ks_Event_Flush')
   cacheExpire('circleCache')
   registerEvent(eEventType.LOGIN_SUCCESS, heartBeatAndPush)
-  void initNotices()
+  initNotices()
 }
 
 function heartBeatAndPush() {

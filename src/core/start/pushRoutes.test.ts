@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { pushUrl } from '@/core/pushRoutes'
+import { pushUrl } from '@/core/start/pushRoutes'
 import { userInfo } from '@/core/userConfig'
 import { push_notify_info_type as kind, pushContentDetail as post } from '@/core/util/enums'
 import { push } from '@/kit/pages'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { checkH5OpenAppPage } from '@/core/deepLinks'
+import { checkH5OpenAppPage } from '@/core/start/deepLinks'
 import { launchArguments } from '@/kit/app'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { readStorage, writeStorage } from '@/kit/storage'
