@@ -5,7 +5,19 @@ import { listOf, number, onOff, text, textOrNumber } from './check.ts'
 import { fail, on } from './commands.ts'
 import { takeFromBalance } from './mall.ts'
 import { existing, threadDetail } from './threads.ts'
-import { AGES, anything, blocks, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
+import {
+  AGES,
+  anything,
+  blocks,
+  CONTENT,
+  channelOf,
+  moderate,
+  PLACE,
+  placeOf,
+  publish,
+  save,
+  WRITER,
+} from './writing.ts'
 
 const QUESTION = {
   ...CONTENT,
@@ -20,6 +32,7 @@ const QUESTION = {
 
 on(command.ask, { ...WRITER, takes: QUESTION }, ({ data, user }) => {
   const { title, contentHtml, circle, tag_content, is_reward, reward, anonymity } = data
+  moderate(title, contentHtml) // before the money is taken
   if (!takeFromBalance(user.uid, reward)) fail(errorCode.ERR_BALANCE_NOT_ENOUGH)
   const more = { type: newThreadType.ASK, answers: 0, is_reward, reward_money: reward, anonymity }
   const settings = { ...placeOf(data), tag_content }
@@ -45,10 +58,11 @@ const ANSWER = { ...CONTENT, ask_id: text, anonymity: onOff }
 on(command.answerQuestion, { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }, ({ data, user }) => {
   const { contentHtml, ask_id, anonymity } = data
   const question = existing(ask_id)
-  question.more = { ...question.more, answers: (question.more?.answers ?? 0) + 1 }
   const { title, channel } = question
   const more = { type: newThreadType.answer, ask_id, anonymity }
-  return { answer_id: publish('s', user, { title, contentHtml, channel, more }).id }
+  const answer = publish('s', user, { title, contentHtml, channel, more })
+  question.more = { ...question.more, answers: (question.more?.answers ?? 0) + 1 }
+  return { answer_id: answer.id }
 })
 
 on(command.viewAnswer, { takes: { answer_id: text, sort_type: number } }, ({ data, user }) =>

@@ -3,13 +3,15 @@ import { errorCode } from '../src/core/errorCode.ts'
 import { newThreadType } from '../src/core/util/enums.ts'
 import { type Checked, listOf, number, optional, text, textOrNumber } from './check.ts'
 import { fail, on } from './commands.ts'
+import { diaryBooks } from './data/diaryBooks.ts'
 import { pageOf } from './paging.ts'
-import { countOf, relations } from './social.ts'
-import { existing, threadDetail, threads } from './threads.ts'
+import { authorInfo, countOf, relations } from './social.ts'
+import { existing, remove, threadDetail, threadInfo, threads } from './threads.ts'
+import { userById } from './users.ts'
 import { anything, blocks, publish, save, WRITER } from './writing.ts'
 
 /** The entries of a diary book, the first day first. */
-export const entriesOf = (book_id: string) =>
+const entriesOf = (book_id: string) =>
   threads()
     .filter(({ deleted, more }) => !deleted && more?.diarybook_id === book_id)
     .sort((a, b) => (a.more?.date ?? 0) - (b.more?.date ?? 0))
@@ -39,6 +41,10 @@ on(command.diaryEdit, { ...WRITER, takes: ENTRY }, ({ data, user }) => {
   save(data.id, user, entryOf(data))
 })
 
+on(command.dirayDelete, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  remove([existing(data.id)], user)
+})
+
 const VIEW = { diary_id: text, circle_id: optional(text), is_desc: optional(textOrNumber) }
 
 on(command.diaryDetail, { takes: VIEW }, ({ data, user }) => {
@@ -64,4 +70,17 @@ on(command.diaryList, { takes: LIST }, ({ data, user }) => {
   const entries = entriesOf(data.book_id)
   const page = pageOf(Number(data.is_desc) ? entries.reverse() : entries, data.anchor, data.page_size)
   return { anchor: page.anchor, list: page.entries.map((entry) => ({ id: entry.id, ...threadDetail(entry, user) })) }
+})
+
+/** The other entries of the book */
+on(command.cmdH5DiaryRecommendList, { takes: { thread_id: text } }, ({ data, user }) => {
+  const { id, more } = existing(data.thread_id)
+  const others = entriesOf(more?.diarybook_id ?? '').filter((other) => other.id !== id)
+  return { info_list: others.map((entry) => threadInfo(entry, user)) }
+})
+
+on(command.dirayBookDetail, { takes: { book_id: text } }, ({ data }) => {
+  const book = diaryBooks.find(({ id }) => id === data.book_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  const { by, title, app, cost, star } = book
+  return { title, author_info: authorInfo(userById(by)!), app_id: app.id, app_info: app, cost, star }
 })

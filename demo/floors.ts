@@ -5,6 +5,8 @@ import { number, text } from './check.ts'
 import { fail, on } from './commands.ts'
 import { comments } from './data/comments.ts'
 import { floorSeeds } from './data/floors.ts'
+import { parameters } from './data/parameters.ts'
+import { pageOf } from './paging.ts'
 import { authorInfo, countOf, relations } from './social.ts'
 import { kept } from './store.ts'
 import { existing, type Thread } from './threads.ts'
@@ -27,7 +29,7 @@ interface Floor {
 const floors = kept('floors', () => new Map<string, Floor[]>())
 
 /** The replies to a thread. Those of the demo's parents come with it. */
-export function floorsOf(thread: Thread): Floor[] {
+function floorsOf(thread: Thread): Floor[] {
   const list = floors().get(thread.id) ?? seedFloors(thread)
   floors().set(thread.id, list)
   return list
@@ -73,7 +75,7 @@ function plainFloor({ by, answers, deleted, ...floor }: Floor, viewer: User) {
 
 const NO_QUOTE = { content: '', floor: 0, author_info: { uid: '', name: '' }, is_block: 0, is_deleted: 0 }
 
-export function floorReply(floor: Floor, all: Floor[], viewer: User) {
+function floorReply(floor: Floor, all: Floor[], viewer: User) {
   const quoted = all.find(({ commentId }) => commentId === floor.answers)
   const { contentHtml: content, ...rel } = quoted ? plainFloor(quoted, viewer) : { ...NO_QUOTE, contentHtml: '' }
   return { ...plainFloor(floor, viewer), rel: { ...rel, content } }
@@ -107,16 +109,32 @@ on(command.threadReplyList, { takes: LIST }, ({ data, user }) => {
   }
 })
 
+const FLOORS_OF_A_VISITOR = parameters[2200]
+
+on(command.cmdH5ThreadCommentList, { takes: { thread_id: text } }, ({ data, user }) => {
+  const all = floorsOf(existing(data.thread_id))
+  return {
+    total_num: all.length,
+    info_list: all.slice(0, FLOORS_OF_A_VISITOR).map((floor) => floorReply(floor, all, user)),
+  }
+})
+
+/** The floors as plain comments */
+on(command.viewCommentsList, { takes: { pageId: text, anchor: text, pageType: number } }, ({ data, user }) => {
+  const { entries, anchor } = pageOf(floorsOf(existing(data.pageId)), data.anchor)
+  const comments_list = entries.map((floor) => ({ ...plainFloor(floor, user), thumbnails: [], replies: 0 }))
+  return { comments_list, anchor }
+})
+
 const REPLY = { rel_id: text, contentHtml: blocks, thread_id: text }
 
 on(command.postThreadReply, { ...WRITER, takes: REPLY }, ({ data, user }) => {
   moderate(data.contentHtml)
   const thread = existing(data.thread_id)
   const all = floorsOf(thread)
-  const number = all.length + 1
   const floor: Floor = {
-    commentId: `c-${thread.id}-${number}`,
-    floor: number,
+    commentId: `c-${thread.id}-${all.length}`,
+    floor: all.length + 1,
     by: user.uid,
     contentHtml: data.contentHtml,
     timestamp: Math.floor(Date.now() / 1000),
@@ -134,4 +152,10 @@ on(command.eidtThreadReply, { ...WRITER, takes: { comment_id: text, contentHtml:
   if (floor.by !== user.uid) fail(errorCode.ERR_NOT_MY_THING)
   if (floor.likes > HOT) fail(errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE)
   floor.contentHtml = data.contentHtml
+})
+
+on(command.DeleteMyComment, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  const floor = floorById(data.id)
+  if (floor.by !== user.uid) fail(errorCode.ERR_INVALID_USER_DELETE)
+  floor.deleted = true
 })

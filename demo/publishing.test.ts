@@ -116,11 +116,13 @@ it.each<[CommandName, object]>([
   expect(await send(name, data, await signIn(OTHER))).toMatchObject({ retcode: errorCode.ERR_NOT_MY_THING })
 })
 
-it('takes the bounty of a question from the balance', async () => {
+it('takes the bounty of a question from the balance, unless it refuses the question', async () => {
   const draft = getEditor(EditorType.Question)
   Object.assign(draft, { title: '悬赏提问', contents: TEXT, reward: 100_000_000 })
   expect(await draft.publish()).toEqual({ isPublished: false })
-  draft.reward = 2000
+  Object.assign(draft, { title: '悬赏违禁词', reward: 2000 })
+  expect(await draft.publish()).toEqual({ isPublished: false })
+  draft.title = '悬赏提问'
   await draft.publish()
   expect((await send('myInfo', { author_id: '' }, token)).body.balance).toBe(126_650)
 })

@@ -1,6 +1,6 @@
 import { command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
-import { newThreadType } from '../src/core/util/enums.ts'
+import { newThreadType, threadItemType } from '../src/core/util/enums.ts'
 import { blocksOf } from './blocks.ts'
 import { listOf, number, optional, text, textOrNumber } from './check.ts'
 import { fail, on } from './commands.ts'
@@ -22,14 +22,17 @@ function checkLengths({ title, contentHtml }: { title: string; contentHtml: stri
 
 const published = ({ id, timestamp }: Thread) => ({ threadId: id, timestamp })
 
-const APP = 2
-const GOODS = 1
-
 const appItems = (ids: string[]) =>
-  ids.map((id) => ({ type: APP, item_id: id, item_title: circles.find(({ app_id }) => app_id === id)?.title ?? '' }))
+  ids.map((item_id) => {
+    const item_title = circles.find(({ app_id }) => app_id === item_id)?.title ?? ''
+    return { type: threadItemType.app, item_id, item_title }
+  })
 
 const goodsItems = (ids: string[]) =>
-  ids.map((id) => ({ type: GOODS, item_id: id, item_title: goods.find((entry) => entry.id === id)?.title ?? '' }))
+  ids.map((item_id) => {
+    const item_title = goods.find(({ id }) => id === item_id)?.title ?? ''
+    return { type: threadItemType.goods, item_id, item_title }
+  })
 
 /** What its author thinks of the circle's app. Cards show it once there are stars. */
 function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cost: number): Thread['more'] {

@@ -1,16 +1,15 @@
 import { command } from '../src/core/command.ts'
 import { errorCode } from '../src/core/errorCode.ts'
-import { eFollowArticleType, newThreadType } from '../src/core/util/enums.ts'
+import { eFollowArticleType, newThreadType, threadItemType } from '../src/core/util/enums.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { number, text, textOrNumber } from './check.ts'
 import { fail, on } from './commands.ts'
 import { type Article, articles } from './data/articles.ts'
-import { comments } from './data/comments.ts'
 import { ownArticles } from './data/ownArticles.ts'
 import { pageOf } from './paging.ts'
 import { authorInfo, countOf, relations } from './social.ts'
 import { kept } from './store.ts'
-import { allUsers, isCast, type User, userById } from './users.ts'
+import { type User, userById } from './users.ts'
 
 export interface Thread extends Article {
   timestamp: number
@@ -25,7 +24,6 @@ interface Settings {
   circle_list: { title: string }[]
   tag_area: object[]
   tag_content: unknown[]
-  /** Type 1 is a goods, type 2 an app */
   items: { type: number; item_id: string; item_title: string }[]
 }
 
@@ -84,9 +82,8 @@ function linkTo(id: string) {
   return { threadId: id, title, type: more?.type ?? newThreadType.DEFAULT }
 }
 
-const APP = 2
 const itemsOf = ({ more }: Thread) =>
-  more?.is_app_review ? [{ type: APP, item_id: more.app_id, item_title: more.app_name }] : []
+  more?.is_app_review ? [{ type: threadItemType.app, item_id: more.app_id, item_title: more.app_name }] : []
 
 export function threadDetail(thread: Thread, viewer: User) {
   const { likes, collects, follows } = relations(viewer.uid)
@@ -177,24 +174,6 @@ for (const path of [command.getThreadsListByTag, command.getSchoolThreadsListByT
 }
 
 on(command.viewThread, { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
-
-function commentsOf({ id, by, comments: count, timestamp }: Thread) {
-  const parents = allUsers().filter((user) => isCast(user.uid) && user.uid !== by)
-  return comments.slice(0, count).map((comment, index) => ({
-    commentId: `c-${id}-${index}`,
-    author_info: authorInfo(parents[(index * 7 + count) % parents.length]!),
-    contentHtml: JSON.stringify([{ type: 't_0', content: comment }]),
-    thumbnails: [],
-    timestamp: timestamp + (index + 1) * 25,
-    likes: (index * 13 + count) % 40,
-    replies: 0,
-  }))
-}
-
-on(command.viewCommentsList, { takes: { pageId: text, anchor: text, pageType: number } }, ({ data }) => {
-  const { entries, anchor } = pageOf(commentsOf(existing(data.pageId)), data.anchor)
-  return { comments_list: entries, anchor }
-})
 
 export function remove(list: Thread[], user: User) {
   if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)

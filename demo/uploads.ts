@@ -34,10 +34,10 @@ export const uploads = new Hono().post('/:address', async (context) => {
   if (!folder) return context.notFound()
   const file = (await context.req.parseBody()).image777
   if (!(file instanceof File) || file.size > LARGEST) return context.json(['errcode: no picture of up to 10 MB'])
+  if (file.name.startsWith('refused')) return context.json(['errcode: 87014'])
   const content = new Uint8Array(await file.arrayBuffer())
   const start = Buffer.from(content.subarray(0, 12)).toString('hex')
   const kind = KINDS.find((kind) => kind.start.test(start))
-  if (file.name.startsWith('refused')) return context.json(['errcode: 87014'])
   return context.json([kind ? keepFile(folder, kind.extension, content) : 'errcode: not a picture'])
 })
 

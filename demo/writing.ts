@@ -6,7 +6,7 @@ import { cities, provinces } from './data/regions.ts'
 import { existing, type Thread, threads } from './threads.ts'
 import type { User } from './users.ts'
 
-// What all commands share that publish something. It stands among the threads, the newest on top.
+// What the commands that publish something share. All that is published stands among the threads, the newest on top.
 
 /** Who may publish */
 export const WRITER = { auth: 2, posting: true } as const

@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 import HomeScreen from '@/features/feed/screens/HomeScreen.vue'
 import { definePages } from '@/kit/pages'
 
-// Every start shows the home tab, and the first one the login. Where the others lie is a long table, which can wait.
+// What a start shows: the home tab, and the first time the login. The other screens come by way of screens.ts.
 const firstScreens: Record<string, () => Promise<{ default: Component }>> = {
   'feed/HomeScreen': async () => ({ default: HomeScreen }),
   'account/LoginScreen': () => import('@/features/account/screens/LoginScreen.vue'),

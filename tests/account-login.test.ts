@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { serveApp } from './browser.ts'
 
-const { origin, open } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { open, demo, smsCode } = await serveApp()
 
 const HOME = /#\/pages\/index\/index$/
 const NEW_NUMBER = '13912345678'
@@ -16,16 +14,10 @@ const field = (page: Page, placeholder: string) => page.locator('.page:not([iner
 const phone = (page: Page) => field(page, '请输入手机号')
 const says = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor()
 
-/** The code of the last SMS to a number */
-async function codeFor(number: string): Promise<string> {
-  const response = await demo(`sms?phone=${number}`)
-  return (await response.json()).code
-}
-
 /** Waits for the SMS, after which the cursor stands in the code field. */
 async function receiveCode(page: Page, number: string) {
   await page.getByRole('button', { name: '重新获取(' }).waitFor()
-  return codeFor(number)
+  return smsCode(number)
 }
 
 async function openPasswordLogin(path = '/') {
@@ -43,7 +35,7 @@ test('a new parent agrees, gets a code and is registered', async () => {
   await phone(page).fill('139 1234 5678')
   await tap(page, '获取验证码')
   await tap(page, '不同意')
-  expect(await codeFor(NEW_NUMBER)).toBeUndefined()
+  expect(await smsCode(NEW_NUMBER)).toBeUndefined()
 
   await tap(page, '获取验证码')
   await tap(page, '同意')

@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { serveApp } from './browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { origin, open, signedIn, demo } = await serveApp()
 
 const MY = '/#/pages/my/my'
 const tap = (page: Page, text: string) => page.getByRole('button', { name: text }).tap()

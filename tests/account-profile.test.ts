@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { serveApp } from './browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { origin, open, signedIn, demo, smsCode } = await serveApp()
 
 /** Orientation 6: the phone was held upright, and the camera stored the photo lying on its side. */
 const TURNED = Buffer.from('ffe1002245786966000049492a000800000001001201030001000000060000000000000000', 'hex')
@@ -41,8 +39,7 @@ async function register(page: Page, phone: string) {
   await page.getByRole('button', { name: '获取验证码' }).click()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await page.getByRole('button', { name: '重新获取' }).waitFor()
-  const { code } = await (await demo(`sms?phone=${phone}`)).json()
-  await page.getByPlaceholder('验证码').fill(code)
+  await page.getByPlaceholder('验证码').fill(await smsCode(phone))
   await page.getByRole('button', { name: '登录', exact: true }).click()
 }
 

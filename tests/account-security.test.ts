@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { serveApp } from './browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { origin, open, signedIn, demo, smsCode } = await serveApp()
 
 const CERTIFIED = '13800000003'
 const SETTINGS = /#\/mine\/setting$/
@@ -23,7 +21,7 @@ async function openSecurity(phone?: string) {
 async function proveNumber(page: Page, phone: string, confirm: string) {
   await tap(page, '获取验证码')
   await page.getByRole('button', { name: '重新获取' }).waitFor()
-  const { code } = await (await demo(`sms?phone=${phone}`)).json()
+  const code = await smsCode(phone)
   await field(page, '请输入验证码').fill(code === '0000' ? '1111' : '0000')
   await tap(page, confirm)
   await says(page, '验证码不正确，请重新输入')

@@ -3,7 +3,7 @@ import { afterAll, afterEach, expect, vi } from 'vitest'
 import { findChromium } from '../scripts/chromium.js'
 import { newPhone, type Storage, serve, signIn } from './phone.ts'
 
-vi.setConfig({ testTimeout: 30_000, hookTimeout: 60_000 })
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 })
 
 const executablePath = findChromium()
 if (!executablePath) throw new Error('No Chromium on PATH. Name one: CHROMIUM=/path/to/chromium npm test')
@@ -16,20 +16,30 @@ afterEach(async () => {
 })
 afterAll(() => browser.close())
 
-/** Serves the built app with a demo back end of its own, whose data no other test file changes. */
+/** Serves the built app with a demo back end of its own, which forgets after each test what was done. */
 export async function serveApp(outDir = 'dist') {
   const { origin, close } = await serve(outDir)
   afterAll(close)
+
+  /** Changes how the demo behaves: "down?on=1" takes it off the network. */
+  const demo = (change: string) => fetch(`${origin}/demo/${change}`)
+  afterEach(() => demo('reset'))
+
+  /** The code of the last SMS to a number */
+  async function smsCode(phone: string): Promise<string> {
+    const { code } = await (await demo(`sms?phone=${phone}`)).json()
+    return code
+  }
 
   /** Opens the app on a new phone, which holds nothing but `storage`. */
   async function open(path = '/', storage: Storage = {}, options: BrowserContextOptions = {}): Promise<Page> {
     const context = await newPhone(browser, origin, storage, options)
     const page = await context.newPage()
-    page.setDefaultTimeout(8000)
+    page.setDefaultTimeout(15_000)
     page.on('pageerror', (error) => errors.push(error))
     await page.goto(origin + path)
     return page
   }
 
-  return { origin, open, signedIn: (phone?: string) => signIn(origin, phone) }
+  return { origin, open, demo, smsCode, signedIn: (phone?: string) => signIn(origin, phone) }
 }

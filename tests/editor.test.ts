@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { EditorContentItem } from '../src/features/publishing/contentBlocks.ts'
-import { serveGallery } from './gallery.ts'
 import { screenKeyboard } from './screenKeyboard.ts'
+import { serveTestApp } from './testApp.ts'
 
 // What the gallery's page puts into its window
 declare const items: EditorContentItem[]
@@ -9,7 +9,7 @@ declare const options: { maxLength: number }
 declare function fill(items: EditorContentItem[]): void
 declare function insert(item?: EditorContentItem): void
 
-const { open } = await serveGallery()
+const { open } = await serveTestApp('gallery')
 
 const PHONE = {
   isMobile: true,

@@ -1,20 +1,8 @@
-import { mkdtemp, rm } from 'node:fs/promises'
-import { tmpdir } from 'node:os'
-import { join, resolve } from 'node:path'
 import type { Page } from 'playwright-core'
-import { build } from 'vite'
-import { afterAll, describe, expect, it } from 'vitest'
-import { serveApp } from './browser.ts'
+import { describe, expect, it } from 'vitest'
+import { serveTestApp } from './testApp.ts'
 
-const outDir = await mkdtemp(join(tmpdir(), 'stack-'))
-afterAll(() => rm(outDir, { recursive: true }))
-await build({
-  root: 'tests/stack',
-  configFile: resolve('vite.config.ts'),
-  build: { outDir, emptyOutDir: true },
-  logLevel: 'error',
-})
-const { open, origin } = await serveApp(outDir)
+const { open, origin } = await serveTestApp('stack')
 
 const SHOWN = '.page:not([inert]) '
 

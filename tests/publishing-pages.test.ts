@@ -1,8 +1,7 @@
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { serveApp } from './browser.ts'
 
 const { origin, open, signedIn } = await serveApp()
-afterEach(() => fetch(`${origin}/demo/reset`))
 
 test('a thread with a vote goes into its circle, with a rating of the app and the ages it is for', async () => {
   const page = await open('/', await signedIn())

@@ -1,12 +1,10 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { command } from '../src/core/command.ts'
 import { serveApp } from './browser.ts'
 import { screenKeyboard } from './screenKeyboard.ts'
 
-const { origin, open, signedIn } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { origin, open, signedIn, demo } = await serveApp()
 
 const EDITOR = '/community/post/post'
 
@@ -168,6 +166,7 @@ test('the line that is written stays above the keyboard', async () => {
   await text.fill(Array.from({ length: 30 }, (_, line) => `第${line}行`).join('\n'))
   const last = text.getByText('第29行')
   await last.tap()
+  await page.keyboard.type('完') // by then the editor knows where the caret is
   await page.evaluate(() => {
     Object.defineProperty(visualViewport, 'height', { value: 400 })
     visualViewport!.dispatchEvent(new Event('resize'))

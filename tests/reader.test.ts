@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { serveApp } from './browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { open, signedIn } = await serveApp()
 
 const READER = '/#/pages/index/news/news'
 const FATHER_ZHOU = '13800000008'

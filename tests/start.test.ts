@@ -1,11 +1,9 @@
 import type { Page } from 'playwright-core'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { settings } from '../src/settings.ts'
 import { serveApp } from './browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
-const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-afterEach(() => demo('reset'))
+const { origin, open, signedIn, demo } = await serveApp()
 
 const LOGIN = /#\/pages\/login\/login\?noThird=1&firstOpen=1$/
 const HOME = /#\/pages\/index\/index$/

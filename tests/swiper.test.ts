@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { serveGallery } from './gallery.ts'
+import { serveTestApp } from './testApp.ts'
 
-const { open } = await serveGallery()
+const { open } = await serveTestApp('gallery')
 
 type Point = [x: number, y: number]
 

@@ -81,8 +81,9 @@ it('chooses nothing while a wheel rolls, on cancel, or without the regions', asy
   await first.tap('取消')
   expect(first.events).toEqual(['close'])
 
-  vi.mocked(getAreaData).mockResolvedValue([])
-  const second = await open({})
-  await second.tap('确定')
-  expect(second.events).toEqual(['close'])
+  vi.mocked(getAreaData).mockResolvedValueOnce([]).mockRejectedValueOnce(new Error('offline'))
+  for (const page of [await open({}), await open({})]) {
+    await page.tap('确定')
+    expect(page.events).toEqual(['close'])
+  }
 })

@@ -81,7 +81,8 @@ it.each([
 
 it('can be tried again after a refusal or a failure', async () => {
   vi.mocked(askWeChatProfile).mockResolvedValueOnce({})
-  vi.mocked(wxLoginOfficial).mockResolvedValue({ data: { retcode: 1 } } as never)
+  vi.mocked(wxLoginOfficial).mockRejectedValueOnce(new Error('offline'))
+  vi.mocked(wxLoginOfficial).mockResolvedValueOnce({ data: { retcode: 1 } } as never)
   await ask()
   await tap(LOGIN_STEP)
   expect(wxLoginOfficial).not.toHaveBeenCalled()

@@ -9,7 +9,6 @@ import { startApp } from '@/kit/app'
 import { definePages, push } from '@/kit/pages'
 import { setSkin } from '@/kit/skin'
 import '@/styles/index.css'
-import '@/styles/base.css'
 
 const HOME = 'pages/index/index'
 const files = Object.entries(import.meta.glob<{ default: Component }>('./*.vue'))

@@ -4,7 +4,6 @@ import App from '@/App.vue'
 import { onAppHide, onAppLaunch, onAppShow, startApp } from '@/kit/app'
 import * as pages from '@/kit/pages'
 import '@/styles/index.css'
-import '@/styles/base.css'
 
 declare global {
   var kit: typeof import('@/kit/pages')

@@ -1,4 +1,5 @@
-import { onBeforeUnmount, type Ref, shallowRef } from 'vue'
+import { type Ref, shallowRef } from 'vue'
+import { usePageTimers } from '@/core/timers'
 
 /** How long pages take to settle, in ms; a touch that ends sooner was a flick. */
 const SETTLE_TIME = 200
@@ -33,8 +34,7 @@ export function useSwipe({ track, current, count, width, isLocked, isStill, tell
   let touch: PointerEvent | undefined
   let offset = 0
   let waiting: number | undefined
-  let timer: ReturnType<typeof setTimeout>
-  onBeforeUnmount(() => clearTimeout(timer))
+  const { after } = usePageTimers()
 
   const exists = (index: number) => index >= 0 && index < count()
 
@@ -82,7 +82,7 @@ export function useSwipe({ track, current, count, width, isLocked, isStill, tell
     const { index, side } = incoming.value!
     track.value!.style.transition = `transform min(var(--calm), ${SETTLE_TIME}ms) var(--ease)`
     shift(turns && index !== current.value ? -side * width() : 0)
-    timer = setTimeout(end, SETTLE_TIME, turns, index)
+    after(SETTLE_TIME, () => end(turns, index))
   }
 
   function end(turns: boolean, index: number) {
@@ -92,8 +92,9 @@ export function useSwipe({ track, current, count, width, isLocked, isStill, tell
     const from = current.value
     if (turns) current.value = index
     notify(turns ? 'changed' : 'changecanceled', from, turns ? index : undefined)
-    if (waiting !== undefined && waiting !== current.value) timer = setTimeout(swipeTo, 0, waiting)
+    const next = waiting
     waiting = undefined
+    if (next !== undefined && next !== current.value) after(0, () => swipeTo(next))
   }
 
   /** Turns to any page, after what is still moving has come to rest. */
@@ -101,7 +102,7 @@ export function useSwipe({ track, current, count, width, isLocked, isStill, tell
     if (incoming.value) waiting = index
     else if (exists(index)) {
       begin(index)
-      timer = setTimeout(turn, 16, index) // the incoming page is drawn before it moves
+      after(16, () => turn(index)) // the incoming page is drawn before it moves
     }
   }
 

@@ -1,5 +1,8 @@
 import { getH5PageFullUrl } from '@/core/util/shareLinks'
 import { push } from '@/kit/pages'
 
-export const openLegalDocument = (name: 'agreement' | 'privacy') =>
-  push(`/mine/web_view/web_view?url=${getH5PageFullUrl('/hybrid/html')}/${name}.html`)
+type LegalDocument = 'agreement' | 'privacy'
+
+export const legalDocumentUrl = (name: LegalDocument) => getH5PageFullUrl(`/hybrid/html/${name}.html`)
+
+export const openLegalDocument = (name: LegalDocument) => push(`/mine/web_view/web_view?url=${legalDocumentUrl(name)}`)

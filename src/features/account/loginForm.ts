@@ -4,6 +4,7 @@ import { getParamValue, getTextById } from '@/core/dataMgr'
 import { getErrorString } from '@/core/errorText'
 import { phoneLogin } from '@/core/loginMgr'
 import { once } from '@/core/once'
+import { promised } from '@/core/promised'
 import { commitTemporaryConfig } from '@/core/userConfig'
 import { ParamEnum, VERIFY_CODE_LEGNTH } from '@/core/util/constants'
 import { isMobileNumber } from '@/core/util/text'
@@ -13,7 +14,6 @@ import { toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
 import { readStorage } from '@/kit/storage'
 import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
-import { promised } from './promised'
 
 const WRONG_CODE: number[] = [
   errorCode.ERR_WRONG_VERIFY_CODE,

@@ -1,26 +1,29 @@
 import type { UserProfile } from '@/core/accountClient'
+import { cornerMarkType, type ValueOf } from '@/core/util/enums'
 import { currency } from '@/core/util/money'
 import { getNumberType } from '@/core/util/numbers'
 import type { MyFigures } from './myFigures'
 
-/** Properties of a ks-corner-mark: 0 a count or a dot, 1 "new", 2 a rise */
+/** Properties of a ks-corner-mark */
 export interface Mark {
-  type: 0 | 1 | 2
+  type: ValueOf<typeof cornerMarkType>
   text?: string
 }
 
 export const countMark = (count = 0, most = 99): Mark | undefined =>
-  count > 0 ? { type: 0, text: count > most ? `${most}+` : `${count}` } : undefined
+  count > 0 ? { type: cornerMarkType.redDot, text: count > most ? `${most}+` : `${count}` } : undefined
 
 /** Some kinds of notices are counted out; of the others the user only learns that there are some. */
 export function notifyMark({ notifyNum, newNotifyNum, prompts }: MyFigures): Mark | undefined {
-  if (newNotifyNum > 0) return { type: notifyNum > 0 ? 0 : 1 }
-  return prompts.notify_count && notifyNum > 0 ? { type: 0, text: getNumberType(notifyNum) } : undefined
+  if (newNotifyNum > 0) return { type: notifyNum > 0 ? cornerMarkType.redDot : cornerMarkType.new }
+  if (!prompts.notify_count || notifyNum === 0) return undefined
+  return { type: cornerMarkType.redDot, text: getNumberType(notifyNum) }
 }
 
-const newMark = (count = 0): Mark | undefined => (count > 0 ? { type: 1 } : undefined)
+const newMark = (count = 0): Mark | undefined => (count > 0 ? { type: cornerMarkType.new } : undefined)
 
-const riseMark = (rise = 0, text: string): Mark | undefined => (rise > 0 ? { type: 2, text } : undefined)
+const riseMark = (rise = 0, text: string): Mark | undefined =>
+  rise > 0 ? { type: cornerMarkType.valueUp, text } : undefined
 
 const yuan = (fen = Number.NaN, dropsZeroDecimals = false) => currency(fen / 100, '', 2, dropsZeroDecimals)
 const whole = (count?: number) => currency(count, '', 0)

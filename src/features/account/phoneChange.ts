@@ -75,13 +75,17 @@ export function usePhoneChange(boundPhone: string, isCertified: boolean) {
   const submit = once(async () => {
     form.phoneError = isMobileNumber(form.phone) ? '' : await getTextById(NO_PHONE)
     form.codeError = form.code.length >= VERIFY_CODE_LEGNTH ? '' : await getTextById(NO_CODE)
-    if (!isComplete.value) return false
-    const [isChanged, , token] = await modifyPhone(form.phone, form.code).catch(() => [false] as const)
-    if (token) updateCurUserToken(token)
-    return isChanged
+    return isComplete.value && changePhone(form.phone, form.code)
   })
 
   return { form, isComplete, checkPhone, seconds, canSendCode, sendCode, submit }
+}
+
+/** Gives the account the number that the code was sent to, and answers whether it has it now. */
+export async function changePhone(phone: string, code: string): Promise<boolean> {
+  const [isChanged, , token] = await modifyPhone(phone, code).catch(() => [false] as const)
+  if (token) updateCurUserToken(token)
+  return isChanged
 }
 
 const endForToday = (name: string) =>

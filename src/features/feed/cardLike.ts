@@ -18,7 +18,7 @@ const classes: Record<number, number> = {
 }
 
 /** The user's like of an entry. It shows at once and stays, whatever the server answers; the entry keeps its own. */
-export function useLike({ id, threadId = '', likes = 0, is_self_like }: Likeable, type: number) {
+export function likeOf({ id, threadId = '', likes = 0, is_self_like }: Likeable, type: number) {
   const like = reactive({
     isOn: Boolean(is_self_like),
     count: likes,

@@ -1,5 +1,4 @@
-import { stringToJsonObject } from '@/core/jsonParser'
-import { type ContentBlock, getAnswerContentBreviary } from '@/core/util/contentText'
+import { getAnswerContentBreviary, readBlocks } from '@/core/util/contentText'
 import type { FeedItem, ThreadInfo, Thumbnail } from './records'
 
 /** The card of an entry; `position` is its place in the list. */
@@ -22,7 +21,7 @@ export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {
     timestamp: entry.timestamp,
     likes: entry.likes || 0,
     askId: entry.ask_id,
-    content: summaryOf(entry.content_html),
+    content: getAnswerContentBreviary(readBlocks(entry.content_html ?? '') ?? []),
     anonymity: entry.anonymity ?? 0,
     answers: entry.answers,
     type: entry.type || -1,
@@ -43,9 +42,4 @@ function toPictures(thumbnails: Thumbnail[]) {
   const pictures = thumbnails.map((one) => (typeof one === 'string' ? { type: 'image' as const, url: one } : one))
   const first = pictures.findIndex(({ type }) => type !== 'video')
   return first < 0 ? [] : pictures.slice(first)
-}
-
-function summaryOf(contentHtml = '') {
-  const blocks = contentHtml && stringToJsonObject<ContentBlock[]>(contentHtml)
-  return Array.isArray(blocks) ? getAnswerContentBreviary(blocks) : ''
 }

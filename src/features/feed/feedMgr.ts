@@ -79,15 +79,16 @@ async function start() {
 }
 
 function takeFollowed({ focus_list, focus_ask_list }: Partial<Relations>) {
-  if (focus_list) refill(followedUserIds, focus_list)
-  if (focus_ask_list)
-    refill(
-      followedAskIds,
-      focus_ask_list.map(({ target_id }) => target_id),
-    )
+  refill(followedUserIds, focus_list)
+  refill(
+    followedAskIds,
+    focus_ask_list?.map(({ target_id }) => target_id),
+  )
 }
 
-function refill(set: Set<string>, ids: string[]) {
+/** A list that the server left out changes nothing. */
+function refill(set: Set<string>, ids?: string[]) {
+  if (!ids) return
   set.clear()
   for (const id of ids) set.add(id)
 }

@@ -56,18 +56,20 @@ export function appendThreadFilterDup<Entry extends { id?: string; threadId?: st
 
 // Threads
 
-const bodyOf = <Body>({ data }: HttpResponse<Body>) => (checkRsp(data) ? data.body : null)
+const bodyOf = <Body>(response: HttpResponse<Body> | null) => (checkRsp(response?.data) ? response.data.body : null)
+
+const askForThread = <Detail>(threadId: string) =>
+  sendRequest<Detail>(command.viewThread, { threadId }).catch(() => null)
 
 /** A thread, or the code for which there is none; no code when no answer came. */
 export async function getNewsDetail<Detail>(threadId: string): Promise<Detail | { error_code?: number }> {
-  const reply = await sendRequest<Detail>(command.viewThread, { threadId }).catch(() => null)
-  return (reply && bodyOf(reply)) ?? { error_code: reply?.data.retcode }
+  const response = await askForThread<Detail>(threadId)
+  return bodyOf(response) ?? { error_code: response?.data.retcode }
 }
 
 /** A thread, or an empty record */
 export async function getNewsThreadDetail<Detail extends object>(threadId: string): Promise<Partial<Detail>> {
-  const reply = await sendRequest<Detail>(command.viewThread, { threadId }).catch(() => null)
-  return (reply && bodyOf(reply)) ?? {}
+  return bodyOf(await askForThread<Detail>(threadId)) ?? {}
 }
 
 /** Comments on an article, a diary or a thread, with a picture of the phone if one is given. '' when that failed. */

@@ -10,7 +10,13 @@ export interface Circle {
   distId?: string
 }
 
-/** Reads the query value `circleFromApp`: id, name and app joined by ","; the name may hold some itself. */
+/** Id, name and education app of the circle that something is written in; empty for none */
+export type CircleFromApp = string[]
+
+/** The query value `circleFromApp`, in which an "&" would end the value. */
+export const circleToText = (circle: CircleFromApp) => circle.join(',').replaceAll('&', '＆')
+
+/** Reads the query value `circleFromApp`. The name may hold some "," itself. */
 export function parseCircle(circleFromApp: string): Circle {
   const [id = '', ...others] = circleFromApp.split(',')
   const appId = others.length > 1 ? others.pop()! : ''

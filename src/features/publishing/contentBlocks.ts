@@ -1,6 +1,5 @@
 import { getAppConfigSync } from '@/core/config'
-import { stringToJsonObject } from '@/core/jsonParser'
-import type { ContentBlock } from '@/core/util/contentText'
+import { type ContentBlock, readBlocks } from '@/core/util/contentText'
 import { getVideoCover, getVoteCover } from '@/core/util/covers'
 import { getUpImageFullUrl } from '@/core/util/pictures'
 
@@ -47,8 +46,8 @@ function storedPath(item: Extract<EditorContentItem, { type: 'image' | 'video' }
 
 /** Takes a stored text in for editing; null when the editor could not give back all that it holds. */
 export async function switchHtmlToContent(contentHtml: string): Promise<EditorContentItem[] | null> {
-  const blocks = stringToJsonObject<ContentBlock[]>(contentHtml)
-  if (!Array.isArray(blocks)) return null
+  const blocks = readBlocks(contentHtml)
+  if (!blocks) return null
   const items = await Promise.all(blocks.map(toItem))
   return items.every((item) => item !== null) ? items : null
 }

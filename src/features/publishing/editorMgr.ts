@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { checkRsp, command, sendRequest } from '@/core/client'
 import { eEventType, registerEvent } from '@/core/customEvent'
 import { checkUserAuth, USER_AUTH, userInfo } from '@/core/userConfig'
-import { newThreadType } from '@/core/util/enums'
+import { newThreadType, threadItemType } from '@/core/util/enums'
 import { observePages, stack } from '@/kit/pages'
 import { keepOverReload } from '@/kit/reload'
 import { CAnswerEditor } from './drafts/answerEditor'
@@ -71,14 +71,12 @@ function load(id: string): Promise<Draft | null> | null {
   }
 }
 
-const APP = 2
-
 async function loadThread(threadId: string): Promise<Draft | null> {
   const { data } = await sendRequest<ThreadDetail>(command.viewThread, { threadId })
   if (!checkRsp(data)) return null
   const { type, items } = data.body
   if (type === newThreadType.VIDEO) return drafts[EditorType.Video].handleThread(data.body, threadId)
-  const isReview = items.length > 0 && items.every((item) => item.type !== APP)
+  const isReview = items.length > 0 && items.every((item) => item.type !== threadItemType.app)
   return drafts[isReview ? EditorType.Review : EditorType.Post].handleThread(data.body, threadId)
 }
 
@@ -98,7 +96,7 @@ registerEvent(eEventType.LOGIN_SUCCESS, () => {
   if (!user) return
   if (author && author !== user) {
     for (const draft of allDrafts) {
-      if (draft.isEdit) draft.clear()
+      if (draft.isEdit) draft.clear() // now it is the new item that waited
       draft.clear()
     }
     saveVoteIdList()

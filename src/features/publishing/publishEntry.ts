@@ -1,28 +1,23 @@
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/userConfig'
 import { push } from '@/kit/pages'
+import { type CircleFromApp, circleToText } from './circle'
 import { EditorType } from './drafts/editorType'
 import { getEditor } from './editorMgr'
 
-/** Id, name and education app of the circle that something is written in; empty for none */
-export type CircleFromApp = string[]
+function openEditor(type: EditorType, leadsBack: boolean | 0 | 1, circle: CircleFromApp) {
+  const query = `editorType=${type}&isNeedNavigateBack=${Number(leadsBack)}&circleFromApp=${circleToText(circle)}`
+  return push(`/community/post/post?${query}`)
+}
 
-const openEditor = (type: EditorType, leadsBack: boolean | number, circle: CircleFromApp) =>
-  push(
-    `/community/post/post?editorType=${type}&isNeedNavigateBack=${Number(leadsBack)}&circleFromApp=${toText(circle)}`,
-  )
-
-/** An "&" in the name would end the value. */
-const toText = (circle: CircleFromApp) => circle.join(',').replaceAll('&', '＆')
-
-export const onThread = (isNeedNavigateBack: boolean | number = 0, circleFromApp: CircleFromApp = []) =>
+export const onThread = (isNeedNavigateBack: boolean | 0 | 1 = 0, circleFromApp: CircleFromApp = []) =>
   openEditor(EditorType.Post, isNeedNavigateBack, circleFromApp)
 
 export const onVideo = (circleFromApp: CircleFromApp = []) =>
-  push(`/community/video/select-video?circleFromApp=${toText(circleFromApp)}`)
+  push(`/community/video/select-video?circleFromApp=${circleToText(circleFromApp)}`)
 
-export async function onAsk(isNeedNavigateBack: boolean | number, circleFromApp: CircleFromApp = []) {
+export async function onAsk(isNeedNavigateBack: boolean | 0 | 1, circleFromApp: CircleFromApp = []) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-  await openEditor(EditorType.Question, Boolean(isNeedNavigateBack), circleFromApp)
+  await openEditor(EditorType.Question, isNeedNavigateBack, circleFromApp)
 }
 
 export async function onAnswer(questionId: string) {

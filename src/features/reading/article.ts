@@ -20,7 +20,12 @@ export function articleIdOf({ id = '', scene }: Query): string {
 type OpenedCard = { id: string } & Pick<ArticleDetail, 'title' | 'author_info'>
 
 const { ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED } = errorCode
-const MISSING: unknown[] = [ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED]
+const MISSING: (number | undefined)[] = [
+  ERR_THREAD_NOT_EXIST,
+  ERR_FEEDS_NOT_EXIST,
+  ERR_DIARY_NOT_EXIST,
+  ERR_TARGET_DELETED,
+]
 
 /** The content that the page was opened for */
 export function useArticle() {
@@ -34,8 +39,8 @@ export function useArticle() {
   async function loadArticle() {
     if (!newsId) return
     problem.value = undefined
-    const fetch = options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail<ArticleDetail>(newsId)
-    const reply = await fetch.catch(() => ({ error_code: undefined }))
+    const request = options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail<ArticleDetail>(newsId)
+    const reply = await request.catch(() => ({ error_code: undefined }))
     if ('title' in reply) article.value = reply
     else if (reply.error_code === ERR_TARGET_DELETED && active.value) await back()
     else if (!article.value) problem.value = MISSING.includes(reply.error_code) ? 'missing' : 'failed'

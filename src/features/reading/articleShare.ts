@@ -1,10 +1,10 @@
 import { getImageRoute } from '@/core/dataMgr'
-import { type ContentBlock, getAnswerContentBreviary } from '@/core/util/contentText'
+import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/util/contentText'
 import { getUpImageFullUrl } from '@/core/util/pictures'
 import { EasyShare, type ShareItem } from '@/core/util/share'
 import { getH5PageFullUrl, setInfoFromArticle, vistorShare } from '@/core/util/shareLinks'
 import type { Query } from '@/kit/pages'
-import { type ArticleDetail, readBlocks } from './records'
+import type { ArticleDetail } from './records'
 
 const PAGE = '/pages/index/news/news'
 const LONGEST_SUMMARY = 60
@@ -13,23 +13,16 @@ const LONGEST_SUMMARY = 60
 export function reportVisit(newsId: string, query: Query) {
   const { share, share_uid, url_share_user_id = '' } = query
   if (share !== undefined && share_uid === undefined) setInfoFromArticle(newsId, url_share_user_id)
-  void vistorShare(query)
+  vistorShare(query).catch(() => {})
 }
 
 /** Shares the article through the channel that the user chose. */
 export async function onShare({ type }: ShareItem, newsId: string, article: ArticleDetail, query: Query) {
   const blocks = readBlocks(article.contentHtml) ?? []
   const summary = getAnswerContentBreviary(blocks).slice(0, LONGEST_SUMMARY)
+  const picture = await pictureOf(article, blocks)
   const url = getH5PageFullUrl(sharePath(newsId, article, query))
-  await EasyShare(
-    { type },
-    article.title,
-    summary,
-    await pictureOf(article, blocks),
-    url,
-    newsId,
-    article.author_info.uid,
-  )
+  await EasyShare({ type }, article.title, summary, picture, url, newsId, article.author_info.uid)
 }
 
 export function sharePath(newsId: string, { book, category }: ArticleDetail, { index, source }: Query): string {
@@ -42,6 +35,6 @@ export function sharePath(newsId: string, { book, category }: ArticleDetail, { i
 /** The first picture of the text is often no more than its heading. */
 function pictureOf({ thumbnails: [thumbnail] = [] }: ArticleDetail, blocks: ContentBlock[]) {
   if (thumbnail) return getUpImageFullUrl(typeof thumbnail === 'string' ? thumbnail : thumbnail.url)
-  const [, second] = blocks.flatMap((block) => (block.type === 'p_0' || block.type === 'edu-img' ? block.content : []))
-  return second ? getUpImageFullUrl(second) : getImageRoute('icon_logo')
+  const [, second] = blocks.filter(isPicture)
+  return second ? getUpImageFullUrl(second.content) : getImageRoute('icon_logo')
 }

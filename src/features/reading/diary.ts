@@ -1,4 +1,5 @@
 import { checkRsp, command, sendRequest } from '@/core/client'
+import { once } from '@/core/once'
 import { type Query, replace } from '@/kit/pages'
 import type { ArticleDetail, DiaryBook } from './records'
 
@@ -41,19 +42,19 @@ export async function fetchDiary(query: Query): Promise<ArticleDetail | { error_
 
 const WHOLE_BOOK = { anchor: '', page_size: 1000, is_desc: 0 }
 
-/** The ids of the entries of a book, the first day first */
+/** The ids of the entries of a book, the first day first; none when they could not be loaded */
 export async function entriesOf(book_id: string): Promise<string[]> {
-  const { data } = await sendRequest<{ list: { id: string }[] }>(command.diaryList, { book_id, ...WHOLE_BOOK })
-  return checkRsp(data) ? data.body.list.map(({ id }) => id) : []
+  const query = { book_id, ...WHOLE_BOOK }
+  const reply = await sendRequest<{ list: { id: string }[] }>(command.diaryList, query).catch(() => null)
+  return checkRsp(reply?.data) ? reply.data.body.list.map(({ id }) => id) : []
 }
 
 /** Shows another entry of the book in place of this page. */
-export async function goToOtherDiary(id: string, query: Query) {
+export const goToOtherDiary = once(async (id: string, query: Query) => {
   const { data } = await askForEntry(id, query)
   if (!checkRsp(data)) return
   const { comments, likes } = data.body
   const { bid = '', category = '', is_desc = '1' } = query
-  await replace(
-    `/pages/index/news/news?bid=${bid}&id=${id}&category=${category}&comments=${comments}&likes=${likes}&form=diary&is_desc=${is_desc}`,
-  )
-}
+  const entry = `bid=${bid}&id=${id}&category=${category}&comments=${comments}&likes=${likes}`
+  await replace(`/pages/index/news/news?${entry}&form=diary&is_desc=${is_desc}`)
+})

@@ -1,10 +1,10 @@
 import { ref } from 'vue'
 import { checkRsp, command, sendRequest } from '@/core/client'
 import { usePagedList } from '@/core/pagedList'
-import { checkUserAuth, USER_AUTH } from '@/core/userConfig'
 import { newsListMgr } from '@/features/feed'
 import { noFilter } from './floorFilters'
 import type { FloorReply } from './records'
+import { isVisitor } from './visitor'
 
 export const PAGE_SIZE = 20
 
@@ -50,7 +50,9 @@ export function useFloorPages(threadId: string, starter: () => string) {
   }
 
   async function loadHot() {
-    if (!isVisitor()) hotThreadReplyList.value = (await newsListMgr.getHotThreadReplyList<FloorReply>(threadId)) ?? []
+    if (isVisitor()) return
+    const best = await newsListMgr.getHotThreadReplyList<FloorReply>(threadId).catch(() => null)
+    hotThreadReplyList.value = best ?? []
   }
 
   /** Starts the list anew with that page. */
@@ -77,5 +79,3 @@ interface VisitorFloors {
   total_num: number
   info_list: FloorReply[]
 }
-
-const isVisitor = () => !checkUserAuth(USER_AUTH.REGISTED)

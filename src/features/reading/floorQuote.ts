@@ -1,5 +1,5 @@
-import { type ContentBlock, getAnswerContentBreviary } from '@/core/util/contentText'
-import { type FloorReply, readBlocks } from './records'
+import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/util/contentText'
+import type { FloorReply } from './records'
 
 /** The target of the link on the name of a quoted author */
 export const QUOTED_AUTHOR = '/mine/person'
@@ -20,23 +20,27 @@ export function quoteOf({ content, floor, author_info }: FloorReply['rel']) {
   }
 }
 
-function withLabel(label: string, [first, ...others]: ContentBlock[]): ContentBlock[] {
+/** Begins the first paragraph with the label, or puts it into a line of its own. */
+function withLabel(label: string, blocks: ContentBlock[]): ContentBlock[] {
   const link = { text: label, href: QUOTED_AUTHOR }
-  if (first?.type === 't_0')
-    return [{ ...first, content: label + first.content, link: [link, ...(first.link ?? [])] }, ...others]
-  return [{ type: 't_0', content: label, link: [link] }, ...(first ? [first] : []), ...others]
+  const [first, ...others] = blocks
+  if (first?.type !== 't_0') return [{ type: 't_0', content: label, link: [link] }, ...blocks]
+  return [{ ...first, content: label + first.content, link: [link, ...(first.link ?? [])] }, ...others]
 }
 
 /** '' for a floor that is short enough to be quoted whole */
 function summaryOf(blocks: ContentBlock[]): string {
-  const has = (...types: ContentBlock['type'][]) => blocks.some(({ type }) => types.includes(type))
-  const [hasPicture, hasVideo] = [has('p_0', 'edu-img'), has('edu-video')]
-  const text = blocks.flatMap((block) => (isMedium(block) ? [] : block.content)).join('')
+  const hasPicture = blocks.some(isPicture)
+  const hasVideo = blocks.some(isVideo)
+  const hasList = blocks.some(({ type }) => type === 't_o' || type === 't_u')
+  const text = blocks.flatMap((block) => (isPicture(block) || isVideo(block) ? [] : block.content)).join('')
   const isLong = text.length > LONGEST || text.split('\n').length - 1 > MOST_LINE_BREAKS
-  if (!isLong && !hasPicture && !hasVideo && !has('t_o', 't_u')) return ''
+  if (!isLong && !hasPicture && !hasVideo && !hasList) return ''
   if (!text && hasPicture !== hasVideo) return hasPicture ? '[查看图片]...' : '[查看视频]...'
-  const medium = hasPicture ? '[图片]' : hasVideo ? '[视频]' : ''
-  return `${getAnswerContentBreviary(blocks).slice(0, SUMMARY)}${medium} ...`
+
+  const beginning = getAnswerContentBreviary(blocks).slice(0, SUMMARY)
+  if (hasPicture) return `${beginning}[图片] ...`
+  return hasVideo ? `${beginning}[视频] ...` : `${beginning} ...`
 }
 
-const isMedium = ({ type }: ContentBlock) => type === 'p_0' || type === 'edu-img' || type === 'edu-video'
+const isVideo = ({ type }: ContentBlock) => type === 'edu-video'

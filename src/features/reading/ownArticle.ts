@@ -1,5 +1,6 @@
 import { checkRsp, command, sendRequest } from '@/core/client'
 import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/userConfig'
+import { readBlocks } from '@/core/util/contentText'
 import { setClipboardData } from '@/core/util/nativeBridge'
 import { getCurrPageUrl } from '@/core/util/pageStack'
 import { getH5PageFullUrl } from '@/core/util/shareLinks'
@@ -7,7 +8,7 @@ import { delete_tip } from '@/core/util/social'
 import { getTextByLang } from '@/core/util/text'
 import { showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
-import { type ArticleDetail, readBlocks } from './records'
+import type { ArticleDetail } from './records'
 
 /** Deletes the article once the author has confirmed it. `index` is its place in the list that opened it. */
 export function deleteMews(newsId: string, index: number) {

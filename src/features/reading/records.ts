@@ -1,5 +1,3 @@
-import { stringToJsonObject } from '@/core/jsonParser'
-import type { ContentBlock } from '@/core/util/contentText'
 import type { AuthorInfo, Thumbnail } from '@/features/feed'
 
 /** A thread, a feed article or an entry of a diary book */
@@ -7,9 +5,8 @@ export interface ArticleDetail {
   title: string
   /** Content blocks as JSON */
   contentHtml: string
-  /** Unix seconds, */
+  /** Unix seconds. Some replies call it `source_time`. */
   timestamp: number
-  /** which some replies have under this name */
   source_time?: number
   source?: string
   /** The partition */
@@ -28,15 +25,15 @@ export interface ArticleDetail {
   recommend: number
   thumbnails?: Thumbnail[]
   thread_list?: LinkedThread[]
-  /** Type 2 is the education app that the thread rates, */
+  /** The goods and education apps that the thread is about; `type` is one of threadItemType */
   items?: { type: number; item_id: string; item_title: string }[]
-  /** from 0 to 10, */
+  /** The author's rating of the app, from 0 to 10 */
   star?: number | string
-  /** and what it cost the author, in fen. */
+  /** What the author paid for the app, in fen */
   cost?: number
-  /** That of an entry, which also brings the app */
+  /** Only of a diary entry */
   book?: DiaryBook
-  /** The name of an entry's circle */
+  /** Only of a diary entry: the name of its circle */
   circle?: string
 }
 
@@ -83,10 +80,4 @@ export interface FloorReply {
   rel: QuotedFloor
   /** The page of the list that brought it */
   page: number
-}
-
-/** Null when the text holds no blocks. */
-export function readBlocks(contentHtml: string): ContentBlock[] | null {
-  const blocks = stringToJsonObject<ContentBlock[]>(contentHtml)
-  return Array.isArray(blocks) ? blocks.filter(Boolean) : null
 }

@@ -15,15 +15,14 @@ export function useVote(vote: voteMgr.VoteInfo) {
   /** Chooses an option or takes it back. A single choice moves on; with all choices made nothing else can be chosen. */
   function selectVoteItem(index: number) {
     if (isDefine.value || hasEnded) return
-    const others = select_item.value.filter((item) => item !== index)
-    const isChosen = others.length < select_item.value.length
-    if (isChosen) select_item.value = others
+    const chosen = select_item.value
+    if (chosen.includes(index)) select_item.value = chosen.filter((item) => item !== index)
     else if (vote.select_num === 1) select_item.value = [index]
-    else if (others.length < vote.select_num) select_item.value = [...others, index]
+    else if (chosen.length < vote.select_num) select_item.value = [...chosen, index]
   }
 
   /** Adds the user's choice to the results, or takes it out again. */
-  function count(step: 1 | -1) {
+  function countChoice(step: 1 | -1) {
     isDefine.value = step === 1
     participants.value += step
     for (const index of select_item.value) counts[index]! += step
@@ -32,10 +31,10 @@ export function useVote(vote: voteMgr.VoteInfo) {
   /** The results show at once, and go again when the vote was refused. */
   async function defineVoteItem() {
     if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE) || isDefine.value || !select_item.value.length) return
-    count(1)
+    countChoice(1)
     const choice = { vote_id: vote.vote_id, select_list: select_item.value }
     const response = await sendRequest(command.voteLog, choice).catch(() => null)
-    if (!checkRsp(response?.data)) count(-1)
+    if (!checkRsp(response?.data)) countChoice(-1)
   }
 
   return {

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { checkRsp, command, sendRequest } from '@/core/client'
 
-export interface ScoreValue {
+interface ScoreValue {
   id: number
   name: string
   /** From 1 to 5 stars, 0 for none yet */
@@ -18,6 +18,12 @@ export const appScoreMgr = reactive({
   app_review_id: '',
 })
 
+/** One of the things that an app is rated by; `key` is its name */
+interface Dimension {
+  id: number
+  key: string
+}
+
 interface Review {
   id: string
   score_list: ScoreValue[]
@@ -25,9 +31,8 @@ interface Review {
 
 /** Gets what an app is rated by, with the stars that the user gave it before. False when that failed. */
 export async function loadScores(app_id: string): Promise<boolean> {
-  const { data } = await sendRequest<{ list: { id: number; key: string }[] }>(command.cmdAppReviewsModelScore, {
-    app_id,
-  })
+  Object.assign(appScoreMgr, { app_id: '', app_review_id: '', values: [] }) // or another app's stars would count
+  const { data } = await sendRequest<{ list: Dimension[] }>(command.cmdAppReviewsModelScore, { app_id })
   if (!checkRsp(data)) return false
   const { data: own } = await sendRequest<{ list: Review[] }>(command.cmdAppReviewsMy, { app_id })
   const review = checkRsp(own) ? own.body.list[0] : undefined

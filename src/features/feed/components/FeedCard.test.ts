@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { createApp, h, nextTick } from 'vue'
+import { createApp, h, nextTick, reactive } from 'vue'
 import { command } from '@/core/command'
 import { fakeServer } from '@/core/fakeServer'
 import { userInfo } from '@/core/userConfig'
@@ -114,6 +114,16 @@ it('likes at once, in the class of the content, and takes it back', async () => 
     { type: 4, id: 'f1', operateType: 0 },
   ])
   expect(item.likes).toBe(5)
+})
+
+it('takes over the likes of an entry that was loaded anew', async () => {
+  fakeServer({})
+  const props = reactive({ item: { id: 't1', likes: 5 } })
+  const { find, text } = show(props)
+  find('.like')?.click()
+  props.item = { id: 't1', likes: 9 }
+  await nextTick()
+  expect(text('.like')).toBe('9')
 })
 
 it('sends a visitor who likes to the login', () => {

@@ -54,7 +54,7 @@ async function loadSubjectSets() {
 }
 
 /** Subjects of one set are one group, which stands under the first channel that has it. */
-export function groupSubjects(channels: ChannelInfo[], sets: SubjectSet[]): Channel[] {
+function groupSubjects(channels: ChannelInfo[], sets: SubjectSet[]): Channel[] {
   const groupsByName = new Map<string, SubjectGroup>()
   return channels.map(({ _id, title, type, class_subject_list = [] }) => {
     const groups: SubjectGroup[] = []

@@ -14,14 +14,14 @@ export function useCircleList(chosenIds: string[]) {
   let source: CircleInfo[] | Query = []
   const circles = usePagedList({ load, auto: false })
 
-  /** The server doesn't count pages: after the end of the list it may have more, or the same again. */
+  /** The server is asked the same for every page, and the list ends when it finds no other circles. */
   async function load(_: string, page: number): Promise<ListPage<CircleInfo> | null> {
-    const isWhole = Array.isArray(source)
-    const found = Array.isArray(source) ? source : await select(source)
+    if (Array.isArray(source)) return { items: without(source, chosenIds), ended: true }
+    const found = await select(source)
     if (!found) return null
-    const known = [...chosenIds, ...(page > 1 ? circles.items.map(({ _id }) => _id) : [])]
-    const items = found.filter(({ _id }) => !known.includes(_id))
-    return { items, ended: isWhole || !items.length }
+    const shownIds = page > 1 ? circles.items.map(({ _id }) => _id) : []
+    const items = without(found, [...chosenIds, ...shownIds])
+    return { items, ended: !items.length }
   }
 
   function show(next: CircleInfo[] | Query) {
@@ -31,6 +31,8 @@ export function useCircleList(chosenIds: string[]) {
 
   return { circles, show }
 }
+
+const without = (circles: CircleInfo[], ids: string[]) => circles.filter(({ _id }) => !ids.includes(_id))
 
 async function select({ class_type = [], dist_id = [], search_key = '' }: Query) {
   const query = { class_type, dist_id, search_key }

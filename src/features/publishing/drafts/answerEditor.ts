@@ -7,8 +7,6 @@ import { EditorType } from './editorType'
 import { findExcess } from './limits'
 import { questionPage } from './questionEditor'
 
-const LIMITS = { text: 2402, pictures: 2412 }
-
 interface AnswerDetail {
   ask_id: string
   /** Of the question */
@@ -34,7 +32,7 @@ export class CAnswerEditor extends CEditor {
   }
 
   protected async sendPublish() {
-    const excess = await findExcess(this.contents, LIMITS)
+    const excess = await findExcess(this)
     if (excess) return incomplete(excess)
     const { data } = await sendRequest<{ answer_id: string }>(command.answerQuestion, { ...this.answer, ts: 0 })
     if (!checkRsp(data)) return refused(data.retcode)

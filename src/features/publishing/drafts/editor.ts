@@ -4,6 +4,7 @@ import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchCon
 import { incomplete, type Outcome, STAY } from '../outcome'
 import type { EditorType } from './editorType'
 
+/** The server takes two ids for it: "0", and "100000" from its list of areas. */
 export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', id }, city: { name: '', id: '0' } })
 
 let isPublishing = false
@@ -106,4 +107,4 @@ export abstract class CEditor {
 }
 
 /** Blanks and line breaks become single blanks, and none stands at the start. */
-export const mergeTitleWhitespace = (title: string) => title.replace(/[ \r\n]+/g, ' ').replace(/^ /, '')
+const mergeTitleWhitespace = (title: string) => title.replace(/[ \r\n]+/g, ' ').replace(/^ /, '')

@@ -9,8 +9,6 @@ import { CEditor } from './editor'
 import { EditorType } from './editorType'
 import { findExcess } from './limits'
 
-const LIMITS = { text: 2401, pictures: 2411 }
-
 interface QuestionDetail {
   title: string
   contentHtml: string
@@ -37,7 +35,7 @@ export class CQuestionEditor extends CEditor {
   }
 
   protected async sendPublish() {
-    const excess = await findExcess(this.contents, LIMITS)
+    const excess = await findExcess(this)
     if (excess) return incomplete(excess)
     const { title, contentHtml, thumbnails, reward, lower_age, upper_age, tag_content } = this
     const [province, city] = this.tag_area

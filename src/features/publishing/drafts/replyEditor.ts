@@ -19,6 +19,8 @@ interface NewReply {
   text?: string
 }
 
+const GIVE_UP: Outcome = { isPublished: false, nextPage: '' }
+
 /** A floor under a thread. */
 export class CReplyEditor extends CEditor {
   readonly type = EditorType.Reply
@@ -68,11 +70,17 @@ export class CReplyEditor extends CEditor {
     return published('回复成功')
   }
 
-  /** A floor among the best, and any of a muted user, can never be saved: the user leaves the editor. */
+  /** What can never be saved is given up: the editor closes. */
   private refused(code: number): Outcome {
-    if (code === errorCode.ERR_USER_FORBID) return { isPublished: false, nextPage: '' }
-    const isEssence = code === errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE
-    toastLater(isEssence ? '精彩回帖不可编辑' : sensitiveWords())
-    return isEssence ? { isPublished: false, nextPage: '' } : STAY
+    switch (code) {
+      case errorCode.ERR_USER_FORBID: // a muted user, who has been told so
+        return GIVE_UP
+      case errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE:
+        toastLater('精彩回帖不可编辑')
+        return GIVE_UP
+      default:
+        toastLater(sensitiveWords())
+        return STAY
+    }
   }
 }

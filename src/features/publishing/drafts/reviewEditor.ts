@@ -1,14 +1,13 @@
 import { checkRsp, command, sendRequest } from '@/core/client'
 import { getTextById } from '@/core/dataMgr'
 import { commitTemporaryConfig, userInfo } from '@/core/userConfig'
+import { threadItemType } from '@/core/util/enums'
 import { getUserInfos } from '@/core/util/social'
 import { switchHtmlToContent } from '../contentBlocks'
 import { published, refused, saved } from '../outcome'
 import { CEditor } from './editor'
 import { EditorType } from './editorType'
 import { commonFields, type ThreadDetail } from './threadDetail'
-
-const GOODS = 1
 
 /** A thread about one goods. */
 export class CReviewEditor extends CEditor {
@@ -21,7 +20,7 @@ export class CReviewEditor extends CEditor {
     if (!contents) return null
     const { title, lower_age, upper_age } = commonFields(detail)
     this.beginEdit(id, { title, lower_age, upper_age, contents })
-    const goods = detail.items.findLast(({ type }) => type === GOODS)
+    const goods = detail.items.findLast(({ type }) => type === threadItemType.goods)
     this.goodsId = goods?.item_id ?? ''
     this.goodsName = goods?.item_title ?? ''
     return this
@@ -62,16 +61,17 @@ export class CReviewEditor extends CEditor {
   private async cachePostReview({ threadId, timestamp }: { threadId: string; timestamp: number }) {
     const [author_info] = await getUserInfos([userInfo.getUid ?? '']).catch(() => [])
     if (!author_info) return
-    const { title, thumbnails, categoryId: category } = this
-    const counts = { comments: 0, likes: 0, tag_dist: [], tag_school: [] }
     commitTemporaryConfig('cachePostReview', {
-      title,
-      thumbnails,
-      timestamp,
       threadId,
-      category,
-      ...counts,
+      timestamp,
       author_info,
+      title: this.title,
+      thumbnails: this.thumbnails,
+      category: this.categoryId,
+      comments: 0,
+      likes: 0,
+      tag_dist: [],
+      tag_school: [],
     })
   }
 }

@@ -15,7 +15,7 @@ export interface ThreadDetail {
   circle_list: { _id: string; title: string; app_id: string; dist_id: string; dist_name: string }[]
   /** A province and perhaps a city */
   tag_area?: Place[]
-  /** Type 1 is a goods, type 2 an app */
+  /** The goods and education apps that it is about; `type` is one of threadItemType */
   items: { type: number; item_id: string; item_title: string }[]
   tag_content?: unknown[]
   activity_id?: string

@@ -97,7 +97,7 @@ export class Editor {
     this.view.updateState(state)
   }
 
-  /** Takes back what made the text too long. A word in the making has more letters than it will have signs. */
+  /** Takes back what made the text too long. A word still being composed has more letters than it will have characters. */
   private keepLimit() {
     if (this.composition.isRunning) return
     const length = lengthOf(this.view.state.doc)

@@ -14,7 +14,8 @@ const START_OF_TEXT = 1
 const softBackspace: Command = (state, dispatch, view) =>
   Backspace(state, dispatch, view) || state.selection.to === START_OF_TEXT
 
-const wishes: Partial<Record<string, Command>> = {
+/** By the input type of the change that a keyboard asks for */
+const commands: Partial<Record<string, Command>> = {
   deleteContentBackward: softBackspace,
   deleteWordBackward: softBackspace,
   deleteSoftLineBackward: softBackspace,
@@ -30,7 +31,7 @@ export const softKeys = new Plugin({
   props: {
     handleDOMEvents: {
       beforeinput(view, event) {
-        const command = wishes[event.inputType]
+        const command = commands[event.inputType]
         if (command?.(view.state, view.dispatch, view)) event.preventDefault()
         return Boolean(command) // the view's own remedy for Android comes late and mixes up quick keys
       },

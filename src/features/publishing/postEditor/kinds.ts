@@ -1,5 +1,6 @@
 import { getParamValue, getTextById, getTextByString } from '@/core/dataMgr'
 import { EditorType } from '../drafts/editorType'
+import { contentLimits } from '../drafts/limits'
 
 /** What the post editor writes; a video thread has no text. */
 export type PostType = Exclude<EditorType, typeof EditorType.Video>
@@ -11,15 +12,6 @@ export const postTexts: Record<PostType, { bar?: string; placeholder: string; pu
   [EditorType.Review]: { placeholder: '请输入内容', publish: '发表' },
   [EditorType.Diary]: { bar: '写日记', placeholder: '记录您的日记…', publish: '发表' },
   [EditorType.Reply]: { bar: '回帖', placeholder: '请输入评论', publish: '发表' },
-}
-
-/** The parameters with the most characters of the text and the most pictures */
-const parameters: Record<Exclude<PostType, typeof EditorType.Reply>, [text: number, pictures: number]> = {
-  [EditorType.Post]: [2111, 2123],
-  [EditorType.Question]: [2401, 2411],
-  [EditorType.Answer]: [2402, 2412],
-  [EditorType.Review]: [2401, 6902],
-  [EditorType.Diary]: [2111, 2123],
 }
 
 const THREAD_VOTES = 2130
@@ -36,22 +28,19 @@ export interface PostLimits {
 }
 
 export async function loadLimits(type: PostType): Promise<PostLimits> {
-  const noTitle = { shortestTitle: 0, longestTitle: 0, titleHint: '' }
-  if (type === EditorType.Reply) return { text: 3000, pictures: 10, votes: MOST_VOTES, ...noTitle }
-
+  if (type === EditorType.Reply) {
+    return { text: 3000, pictures: 10, votes: MOST_VOTES, shortestTitle: 0, longestTitle: 0, titleHint: '' }
+  }
   const isDiary = type === EditorType.Diary
-  const title = isDiary ? [7901, 7902] : [2109, 2110]
-  const [text = 0, pictures = 0, shortestTitle = 0, longestTitle = 0] = await Promise.all(
-    [...parameters[type], ...title].map((id) => getParamValue(id)),
-  )
+  const [shortest, longest] = isDiary ? [7901, 7902] : [2109, 2110]
   return {
-    text,
-    pictures,
+    text: await getParamValue(contentLimits[type].text),
+    pictures: await getParamValue(contentLimits[type].pictures),
     votes: type === EditorType.Post ? await getParamValue(THREAD_VOTES) : MOST_VOTES,
-    shortestTitle,
-    longestTitle,
-    titleHint: await (isDiary
-      ? getTextByString('输入日记标题（{1}~{2}个字）', title)
-      : getTextById('forum_ask_title_desc', title)),
+    shortestTitle: await getParamValue(shortest),
+    longestTitle: await getParamValue(longest),
+    titleHint: isDiary
+      ? await getTextByString('输入日记标题（{1}~{2}个字）', [shortest, longest])
+      : await getTextById('forum_ask_title_desc', [shortest, longest]),
   }
 }

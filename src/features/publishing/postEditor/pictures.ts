@@ -12,7 +12,7 @@ import type { PostDraft } from './openDraft'
 /** Adds pictures of the phone to a text; a reply may begin with one that was chosen before. */
 export function usePictures(draft: PostDraft, limits: PostLimits, editor: MediaEditor) {
   const insert = once(async (paths: string[]) => {
-    editor.value?.blur() // a word in the making would break off when the pictures come
+    editor.value?.blur() // or a word still being composed would break off when the pictures come
     for (const data of await uploadPictures(paths)) editor.value?.insert({ type: 'image', data })
   }, '上传图片中')
 

@@ -30,8 +30,10 @@ const NAMED = new Map([
 
 /** The text that markup stands for. Names that it doesn't know stay as they are. */
 export const decodeEntities = (markup: string) =>
-  markup.replace(/&(#\d+|#x[\da-f]+|[a-z]+);/gi, (reference, name: string) =>
-    name.startsWith('#') ? character(Number(`0${name.slice(1)}`)) : (NAMED.get(name) ?? reference),
-  )
+  markup.replace(/&(?:#(\d+)|#x([\da-f]+)|([a-z]+));/gi, (reference, decimal, hexadecimal, name) => {
+    if (decimal) return character(Number.parseInt(decimal, 10))
+    if (hexadecimal) return character(Number.parseInt(hexadecimal, 16))
+    return NAMED.get(name) ?? reference
+  })
 
 const character = (code: number) => (code <= 0x10ffff ? String.fromCodePoint(code) : '\ufffd')

@@ -5,12 +5,12 @@ import { build } from 'vite'
 import { afterAll } from 'vitest'
 import { serveApp } from './browser.ts'
 
-/** Builds and serves the gallery of the app's parts. */
-export async function serveGallery() {
-  const outDir = await mkdtemp(join(tmpdir(), 'gallery-'))
+/** Builds and serves the small app in that folder: all shared parts, or three screens on the real page stack. */
+export async function serveTestApp(folder: 'gallery' | 'stack') {
+  const outDir = await mkdtemp(join(tmpdir(), `${folder}-`))
   afterAll(() => rm(outDir, { recursive: true }))
   await build({
-    root: 'tests/gallery',
+    root: `tests/${folder}`,
     configFile: resolve('vite.config.ts'),
     publicDir: resolve('public'),
     build: { outDir, emptyOutDir: true },

@@ -1,0 +1,23 @@
+import { goArticleDetail } from '@/core/appHelpers'
+import { newThreadType } from '@/core/util/enums'
+import { push } from '@/kit/pages'
+import type { ThreadInfo } from './records'
+
+type Entry = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id'>
+
+interface Query {
+  /** The place of the entry in its list */
+  index: number
+  category?: number
+  comments?: number
+  likes?: number
+}
+
+/** Opens an entry of a list on the page of its kind. */
+export function openThread({ threadId, type, diarybook_id }: Entry, query: Query = { index: 0 }) {
+  const { VIDEO, DIARY, ASK } = newThreadType
+  if (type === VIDEO) void push(`/community/video/video-details?id=${threadId}&index=${query.index}`)
+  else if (type === ASK) void push(`/community/faqs/question-detail/question-detail?questionId=${threadId}`)
+  else if (type === DIARY) goArticleDetail(threadId, { bid: diarybook_id, is_desc: 1, form: 'diary' })
+  else goArticleDetail(threadId, query)
+}
