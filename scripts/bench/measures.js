@@ -1,8 +1,8 @@
 import { CARD, open } from './sites.js'
 
-const FRAME = 1000 / 60
 const SWIPE = { x: 180, y: 600, yDistance: -5000, speed: 5000, gestureSourceType: 'mouse' }
 const SLOW_PHONE = 4
+const WARM_UP = 10
 
 /** The milliseconds until the first card on a slow phone, and the kilobytes of JavaScript that came before it. */
 export async function measureStart(browser, site) {
@@ -13,22 +13,17 @@ export async function measureStart(browser, site) {
   return { time, script: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000 }
 }
 
-/** The share of frames that a slow phone misses while the user scrolls through the cards, fast. */
+/** The share of frames that a slow phone doesn't draw while the user scrolls through the cards, fast. */
 export async function measureScrolling(browser, app, cards) {
   const { page, devtools, close } = await open(browser, app, SLOW_PHONE)
   await page.route('**/api/cmd_get_view_info_list', endlessFeed())
-  await page.evaluate(() => {
-    globalThis.frames = []
-    requestAnimationFrame(function next(time) {
-      frames.push(time)
-      requestAnimationFrame(next)
-    })
-  })
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline.frame'] })
   while ((await page.locator(CARD).count()) < cards) await devtools.send('Input.synthesizeScrollGesture', SWIPE)
-  const frames = await page.evaluate(() => globalThis.frames)
+  const { traceEvents } = JSON.parse(await browser.stopTracing())
   await close()
-  const due = (frames.at(-1) - frames[0]) / FRAME
-  return 1 - (frames.length - 1) / due
+  const frames = traceEvents.flatMap(({ args }) => args.frame_reporter ?? [])
+  const wanted = frames.filter(({ state }) => state !== 'STATE_NO_UPDATE_DESIRED')
+  return wanted.filter(({ state }) => state === 'STATE_DROPPED').length / wanted.length
 }
 
 /** The demo has fewer cards: this feed gives the same ones again and again. */
@@ -40,7 +35,7 @@ function endlessFeed() {
   }
 }
 
-/** The growth of the memory while as many articles are opened and closed. The first one, which brings its code, is before. */
+/** The growth of the memory while as many articles are opened and closed, once the browser has compiled their code. */
 export async function measureMemory(browser, app, articles) {
   const { page, devtools, close } = await open(browser, app)
   const article = page.locator('.page').nth(1)
@@ -55,7 +50,7 @@ export async function measureMemory(browser, app, articles) {
     return (await devtools.send('Runtime.getHeapUsage')).usedSize
   }
 
-  await visitArticle()
+  for (let i = 0; i < WARM_UP; i++) await visitArticle()
   const before = await usedMemory()
   for (let i = 0; i < articles; i++) await visitArticle()
   const after = await usedMemory()

@@ -16,7 +16,7 @@ export async function serveBuild(root) {
 
 /** Opens a site on the phone of a signed-in user. Ends when the first card is there, and tells the time it took. */
 export async function open(browser, { origin }, cpuSlowdown = 1) {
-  const context = await newPhone(browser, origin, await signIn(origin))
+  const context = await newPhone(browser, origin, await signIn(origin), { deviceScaleFactor: 2 })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown })
@@ -24,18 +24,19 @@ export async function open(browser, { origin }, cpuSlowdown = 1) {
   // Pictures come late, and a photo holds nothing up. The demo's are drawings, which the browser lays out like a page.
   await devtools.send('Network.enable')
   await devtools.send('Network.setBlockedURLs', { urls: ['*.svg'] })
-  await page.goto(origin)
-  const time = await page.evaluate(() => globalThis.firstCard)
+  const [request] = await Promise.all([page.waitForRequest('**/first-card?*'), page.goto(origin)])
+  const time = Number(new URL(request.url()).searchParams.get('after'))
   return { page, devtools, time, close: () => context.close() }
 }
 
-/** Runs in the page. A card counts once it is drawn and no splash covers it. */
+/**
+ * Runs in the page. A card counts once it is drawn and no splash covers it. The time leaves with a request, since whoever
+ * asks the page for it takes part of it.
+ */
 function watchFirstCard(selector) {
-  globalThis.firstCard = new Promise((resolve) => {
-    new MutationObserver((_, observer) => {
-      if (document.getElementById('splash') || !document.querySelector(selector)) return
-      observer.disconnect()
-      requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
-    }).observe(document, { childList: true, subtree: true })
-  })
+  new MutationObserver((_, observer) => {
+    if (document.getElementById('splash') || !document.querySelector(selector)) return
+    observer.disconnect()
+    requestAnimationFrame(() => setTimeout(() => fetch(`/first-card?after=${performance.now()}`)))
+  }).observe(document, { childList: true, subtree: true })
 }
