@@ -6,7 +6,7 @@ import { userInfo } from '@/core/userConfig'
 import { getH5PageFullUrl } from '@/core/util/shareLinks'
 import { onWxLoginCallback, wxUserInfo } from '@/core/wxH5Login'
 import { forceWxLogin, loadAddress } from '@/kit/hostPage'
-import { type ModalOptions, showModal } from '@/kit/overlays'
+import { ask, showModal } from '@/kit/overlays'
 import { relaunch } from '@/kit/pages'
 
 vi.mock('@/core/loginMgr')
@@ -29,13 +29,11 @@ async function comeBack(retcode: number, { answer = {}, isSilent = false, bindCo
   return arrived.slice(1).map(([path, , data]) => [path, data])
 }
 
-const dialogs = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
-const press = (confirm: boolean) =>
-  vi.mocked(showModal).mockImplementation(({ success }: ModalOptions) => success?.({ confirm, cancel: !confirm }))
+const messages = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
 
 beforeEach(() => {
   vi.clearAllMocks()
-  press(true)
+  vi.mocked(ask).mockResolvedValue(true)
   vi.mocked(getH5PageFullUrl).mockImplementation((page) => `https://web.example${page}`)
   userInfo.commit('restoreLocal', { currUsr: 'a', users: [{ uid: 'a', token: 'token-2' }] })
 })
@@ -50,15 +48,16 @@ it.each([
   const onBound = vi.fn()
   registerEvent(WX_H5_BIND_SUCC, onBound)
   expect(await comeBack(retcode)).toEqual([BIND])
-  expect(dialogs()).toEqual([question, '绑定成功'])
+  expect(ask).toHaveBeenCalledWith(question, '确定')
+  expect(messages()).toEqual(['绑定成功'])
   expect(onBound).toHaveBeenCalledOnce()
-  press(false)
+  vi.mocked(ask).mockResolvedValue(false)
   expect(await comeBack(retcode)).toEqual([])
 })
 
 it('binds without a question when that was agreed, and tells a failure', async () => {
   expect(await comeBack(10241, { isSilent: true, bindCode: 10017 })).toEqual([BIND])
-  expect(dialogs()).toEqual(['绑定失败\n错误代码10017'])
+  expect(messages()).toEqual(['绑定失败\n错误代码10017'])
 })
 
 it.each([10015, 99])('asks WeChat again after code %i', async (retcode) => {
@@ -80,7 +79,8 @@ it('goes home from an address outside the web build, also when the identity is u
 
 it('sends nothing when nobody is signed in', async () => {
   userInfo.commit('restoreLocal', {})
+  vi.mocked(showModal).mockImplementationOnce(({ success }) => success?.({ confirm: true, cancel: false }))
   await comeBack(0)
-  expect(dialogs()).toEqual(['登录状态错误, 请重试'])
+  expect(messages()).toEqual(['登录状态错误, 请重试'])
   expect(loadAddress).toHaveBeenCalledWith(RETURN)
 })

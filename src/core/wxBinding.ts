@@ -5,7 +5,7 @@ import { makeOptions } from '@/core/shareEntry'
 import { isLogin } from '@/core/userConfig'
 import { wxUserInfo } from '@/core/wxH5Login'
 import { forceWxLogin, hostPageAddress, loadAddress } from '@/kit/hostPage'
-import { hideLoading, showLoading, showModal } from '@/kit/overlays'
+import { ask, hideLoading, showLoading, showModal } from '@/kit/overlays'
 import { relaunch } from '@/kit/pages'
 
 interface WeChatCheck {
@@ -38,7 +38,7 @@ export async function checkWeChatCode(returnAddress: string, code: string, isSil
   wxUserInfo.updateInfo(body.extra?.nickname, body.extra?.icon)
   if (!question) return logIn(returnAddress, body)
   const isAgreed = isSilent && retcode === errorCode.ERR_WEIXIN_UNBOUND
-  if (isAgreed || (await confirm(question(body)))) await bind(body.id)
+  if (isAgreed || (await ask(question(body), '确定'))) await bind(body.id)
 }
 
 /** What to ask the user before the identity is bound, by the server's return code. */
@@ -64,16 +64,6 @@ async function bind(id?: string) {
   showModal({ content: isBound ? '绑定成功' : `绑定失败\n错误代码${retcode}`, confirmText: '确定', showCancel: false })
   if (isBound) sendEvent(WX_H5_BIND_SUCC)
 }
-
-const confirm = (content: string) =>
-  new Promise<boolean>((resolve) =>
-    showModal({
-      content,
-      confirmText: '确定',
-      success: (result) => resolve(result.confirm),
-      fail: () => resolve(false),
-    }),
-  )
 
 const retry = (content: string, address: string) =>
   showModal({ content, confirmText: '重试', showCancel: false, success: () => loadAddress(address) })

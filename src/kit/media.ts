@@ -1,5 +1,5 @@
 import { fileSource, readFile, temporaryPath } from './files'
-import { showModal } from './overlays'
+import { ask } from './overlays'
 import { withTimeLimit } from './timeLimit'
 
 const LARGE_FILE = 1024 * 1024
@@ -28,15 +28,7 @@ export async function chooseFiles({ accept, multiple = false, camera = false }: 
 }
 
 /** A browser opens its file dialog only soon after a tap. */
-const askForTap = () =>
-  new Promise<boolean>((resolve) => {
-    showModal({
-      content: '从手机里选择文件',
-      confirmText: '选择',
-      success: ({ confirm }) => resolve(confirm),
-      fail: () => resolve(false),
-    })
-  })
+const askForTap = () => ask('从手机里选择文件', '选择')
 
 interface ImageChoice {
   count?: number

@@ -37,6 +37,13 @@ export function showModal({ success, fail, ...props }: ModalOptions) {
   openOverlay(ModalDialog, props, onClose, props.showCancel === false)
 }
 
+/** Whether the user confirmed; nothing when the dialog went without a button. */
+export const ask = (content: string, confirmText?: string, cancelText?: string) =>
+  new Promise<boolean | undefined>((resolve) => {
+    const success = ({ confirm }: { confirm: boolean }) => resolve(confirm)
+    showModal({ content, confirmText, cancelText, success, fail: () => resolve(undefined) })
+  })
+
 const isModal = (overlay: (typeof shown)[number]) => overlay.view === ModalDialog
 
 /** Closes the newest dialog. */

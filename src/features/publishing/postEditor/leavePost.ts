@@ -1,6 +1,6 @@
 import { getTextById } from '@/core/dataMgr'
 import { editBack, gotoLastStorePageRoute } from '@/core/util/pageStack'
-import { showModal } from '@/kit/overlays'
+import { ask } from '@/kit/overlays'
 import { back, type Query, replace } from '@/kit/pages'
 import { checkConentHtmlEmpty } from '../contentBlocks'
 import { EditorType } from '../drafts/editorType'
@@ -9,11 +9,11 @@ import type { PostDraft } from './openDraft'
 /** The user wants to leave the post editor: asks what is to become of the text. */
 export async function leavePost(draft: PostDraft, query: Query) {
   if (draft.type === EditorType.Reply) {
-    if (!(await ask('确认放弃编辑?\n已编辑内容将不被保存。', '取消', '确认'))) return
+    if (!(await ask('确认放弃编辑?\n已编辑内容将不被保存。', '确认', '取消'))) return
     draft.clear()
     await back()
   } else if (draft.isEdit) {
-    if (await ask(await getTextById('feed_sure_noedit'), '否', '是')) await editBack()
+    if (await ask(await getTextById('feed_sure_noedit'), '是', '否')) await editBack()
   } else {
     const isKept = isEmpty(draft) ? false : await askToSave()
     if (isKept === undefined) return
@@ -25,14 +25,7 @@ export async function leavePost(draft: PostDraft, query: Query) {
 const isEmpty = ({ title, contents }: PostDraft) => !title && checkConentHtmlEmpty(contents)
 
 const askToSave = async () =>
-  ask(await getTextById('forum_post_save_ask'), await getTextById('common_not_save'), await getTextById('common_save'))
-
-/** Whether the user confirmed; nothing when the dialog went without a button. */
-const ask = (content: string, cancelText: string, confirmText: string) =>
-  new Promise<boolean | undefined>((resolve) => {
-    const success = ({ confirm }: { confirm: boolean }) => resolve(confirm)
-    showModal({ content, cancelText, confirmText, success, fail: () => resolve(undefined) })
-  })
+  ask(await getTextById('forum_post_save_ask'), await getTextById('common_save'), await getTextById('common_not_save'))
 
 /** To the diary book, one page back, or to the page where writing began. */
 export function leaveNew(draft: PostDraft, { diary_from, isNeedNavigateBack }: Query) {
