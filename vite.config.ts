@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { demo } from './demo/in-vite.ts'
+import { demo } from './demo/frame/in-vite.ts'
 import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
 
 export default defineConfig({

@@ -277,7 +277,7 @@ function ownBar(title: string, file?: string) {
 }
 
 function page(title: string, file: string | undefined, titleBar: boolean) {
-  if (!file) return { title, file, titleBar: true, screen: () => import('@/components/PageNotBuilt.vue') }
+  if (!file) return { title, file, titleBar: true, screen: () => import('@/components/states/PageNotBuilt.vue') }
   return { title, file, titleBar, screen: firstScreens[file] ?? (() => fetchScreen(file)) }
 }
 

@@ -1,8 +1,8 @@
 import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { preview } from 'vite'
-import { command } from '../src/core/command.ts'
-import { sign } from '../src/core/sign.ts'
-import { md5 } from '../src/kit/md5.ts'
+import { command } from '../src/core/server/command.ts'
+import { sign } from '../src/core/server/sign.ts'
+import { md5 } from '../src/kit/io/md5.ts'
 
 export type Storage = Record<string, unknown>
 

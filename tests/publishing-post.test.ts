@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { command } from '../src/core/command.ts'
+import { command } from '../src/core/server/command.ts'
 import { serveApp } from './browser.ts'
 import { screenKeyboard } from './screenKeyboard.ts'
 

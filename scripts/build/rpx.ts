@@ -1,6 +1,6 @@
 import type { CompoundExpressionNode, NodeTransform, SimpleExpressionNode } from '@vue/compiler-core'
 import type { Plugin } from 'postcss'
-import { rpxToCalc } from '../../src/kit/rpx.ts'
+import { rpxToCalc } from '../../src/kit/browser/rpx.ts'
 
 export const rpxInStyles = (): Plugin => ({
   postcssPlugin: 'rpx',

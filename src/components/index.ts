@@ -1,19 +1,19 @@
 import { type App, type Component, defineAsyncComponent } from 'vue'
-import BackTop from './BackTop.vue'
-import KsBackPressListen from './KsBackPressListen.vue'
-import KsContentLoadingAni from './KsContentLoadingAni.vue'
-import KsCornerMark from './KsCornerMark.vue'
-import KsNavBar from './KsNavBar.vue'
-import KsNotice from './KsNotice.vue'
+import KsNavBar from './bars/KsNavBar.vue'
+import KsNotice from './dialogs/KsNotice.vue'
+import KsCornerMark from './marks/KsCornerMark.vue'
+import BackTop from './page/BackTop.vue'
+import KsBackPressListen from './page/KsBackPressListen.vue'
+import KsContentLoadingAni from './states/KsContentLoadingAni.vue'
 
 // Small and on nearly every screen: one that came late would make the screen jump, or miss the notice of its page.
 const parts = { BackTop, KsBackPressListen, KsContentLoadingAni, KsCornerMark, KsNavBar, KsNotice }
 
 // These load with the first screen that places them.
 const laterParts = {
-  KsDistributorTip: () => import('./KsDistributorTip.vue'),
-  KsGrantAuthorizationTip: () => import('./KsGrantAuthorizationTip.vue'),
-  KsPeopleBox: () => import('./KsPeopleBox.vue'),
+  KsDistributorTip: () => import('./dialogs/KsDistributorTip.vue'),
+  KsGrantAuthorizationTip: () => import('./dialogs/KsGrantAuthorizationTip.vue'),
+  KsPeopleBox: () => import('./dialogs/KsPeopleBox.vue'),
 }
 
 type Parts = typeof parts

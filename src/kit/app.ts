@@ -1,4 +1,4 @@
-import { markLostPictures } from './lostPictures'
+import { markLostPictures } from './browser/lostPictures'
 import type { Query } from './pages/address'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'

@@ -1,4 +1,4 @@
-import { fileSource } from './files'
+import { fileSource } from './io/files'
 import ChoiceSheet from './overlays/ChoiceSheet.vue'
 import ModalDialog from './overlays/ModalDialog.vue'
 import { openOverlay, shown } from './overlays/shown'

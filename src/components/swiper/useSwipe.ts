@@ -1,5 +1,5 @@
 import { type Ref, shallowRef } from 'vue'
-import { usePageTimers } from '@/core/timers'
+import { usePageTimers } from '@/core/use/usePageTimers'
 
 /** How long pages take to settle, in ms; a touch that ends sooner was a flick. */
 const SETTLE_TIME = 200

@@ -1,17 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { checkUpdate, requestUpdateInfo } from '@/core/start/appUpdater'
-import { isAuthentic } from '@/core/start/resourcePackage'
 import { quitApp, restartApp } from '@/kit/app'
-import { installPackage, openUrl, systemInfo } from '@/kit/device'
-import { download } from '@/kit/files'
-import { request } from '@/kit/http'
+import { download } from '@/kit/io/files'
+import { request } from '@/kit/io/http'
 import { type ModalOptions, showModal } from '@/kit/overlays'
+import { installPackage, openUrl, systemInfo } from '@/kit/phone/device'
+import { checkUpdate, requestUpdateInfo } from './appUpdater'
+import { isAuthentic } from './resourcePackage'
 
-vi.mock('@/core/start/resourcePackage')
+vi.mock('./resourcePackage')
 vi.mock('@/kit/app')
-vi.mock('@/kit/device', { spy: true })
-vi.mock('@/kit/files')
-vi.mock('@/kit/http')
+vi.mock('@/kit/phone/device', { spy: true })
+vi.mock('@/kit/io/files')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

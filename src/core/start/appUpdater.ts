@@ -1,11 +1,11 @@
-import { askAppSource } from '@/core/appSource'
-import { isAuthentic } from '@/core/start/resourcePackage'
+import { askAppSource } from '@/core/phone/appSource'
 import { quitApp, restartApp } from '@/kit/app'
-import { appInfo, installPackage, openUrl, systemInfo } from '@/kit/device'
-import { download } from '@/kit/files'
-import { request } from '@/kit/http'
+import { download } from '@/kit/io/files'
+import { request } from '@/kit/io/http'
 import { hideLoading, hideToast, showLoading, showModal } from '@/kit/overlays'
+import { appInfo, installPackage, openUrl, systemInfo } from '@/kit/phone/device'
 import { settings } from '@/settings'
+import { isAuthentic } from './resourcePackage'
 
 interface UpdateInfo {
   is_there_new_version: number

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { checkH5OpenAppPage } from '@/core/start/deepLinks'
 import { launchArguments } from '@/kit/app'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { isRegistered, relaunch } from '@/kit/pages'
-import { readStorage, writeStorage } from '@/kit/storage'
 import { settings } from '@/settings'
+import { checkH5OpenAppPage } from './deepLinks'
 
 vi.mock('@/kit/app')
 vi.mock('@/kit/pages')

@@ -1,8 +1,8 @@
-import { isUserLogin } from '@/core/storedUser'
+import { isUserLogin } from '@/core/user/storedUser'
 import { launchArguments } from '@/kit/app'
+import { writeStorage } from '@/kit/io/storage'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
-import { writeStorage } from '@/kit/storage'
 import { settings } from '@/settings'
 
 const { appScheme, wechatScheme, universalLink } = settings

@@ -1,14 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getAppConfig } from '@/core/config'
-import { localLogin } from '@/core/loginMgr'
-import { openFirstScreen } from '@/core/start/firstScreen'
+import { getAppConfig } from '@/core/server/config'
+import { localLogin } from '@/core/user/loginMgr'
 import { closeSplash, isSplashShown } from '@/kit/app'
+import { writeStorage } from '@/kit/io/storage'
 import { relaunch, topRoute } from '@/kit/pages'
-import { writeStorage } from '@/kit/storage'
+import { openFirstScreen } from './firstScreen'
 
-vi.mock('@/core/config')
-vi.mock('@/core/loginMgr')
-vi.mock('@/core/statistics')
+vi.mock('@/core/server/config')
+vi.mock('@/core/user/loginMgr')
+vi.mock('@/core/phone/statistics')
 vi.mock('@/kit/app')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')

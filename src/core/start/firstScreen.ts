@@ -1,12 +1,12 @@
-import { getAppConfig, setSystemInfo } from '@/core/config'
-import { localLogin } from '@/core/loginMgr'
-import * as statistics from '@/core/statistics'
-import { isUserLogin } from '@/core/storedUser'
-import { commitTemporaryConfig } from '@/core/userConfig'
+import * as statistics from '@/core/phone/statistics'
+import { getAppConfig, setSystemInfo } from '@/core/server/config'
+import { localLogin } from '@/core/user/loginMgr'
+import { isUserLogin } from '@/core/user/storedUser'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { closeSplash, isSplashShown } from '@/kit/app'
-import { systemInfo } from '@/kit/device'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { preload, relaunch, topRoute } from '@/kit/pages'
-import { readStorage, writeStorage } from '@/kit/storage'
+import { systemInfo } from '@/kit/phone/device'
 
 /** Installations from these sources ask for the agreement before anything else. */
 const AGREEMENT_SOURCES = [6]

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { setAppState } from '@/core/appState'
-import { fakeServer } from '@/core/fakeServer'
-import { heartBeat } from '@/core/start/heartbeat'
-import { userInfo } from '@/core/userConfig'
+import { setAppState } from '@/core/app/appState'
+import { userInfo } from '@/core/user/userConfig'
 import { hideTabDot, showTabDot } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
+import { heartBeat } from './heartbeat'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

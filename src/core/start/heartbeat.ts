@@ -1,6 +1,6 @@
-import { appState } from '@/core/appState'
-import { command, sendRequest } from '@/core/client'
-import { EMPTY, userInfo } from '@/core/userConfig'
+import { appState } from '@/core/app/appState'
+import { command, sendRequest } from '@/core/server/client'
+import { EMPTY, userInfo } from '@/core/user/userConfig'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 
 const MY_TAB = 3

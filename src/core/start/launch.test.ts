@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ShowOptions } from '@/kit/app'
-import { readStorage } from '@/kit/storage'
+import { readStorage } from '@/kit/io/storage'
 
-vi.mock('@/core/start/deepLinks')
-vi.mock('@/core/start/ksAppLoader')
-vi.mock('@/core/start/startupAd')
+vi.mock('./deepLinks')
+vi.mock('./ksAppLoader')
+vi.mock('./startupAd')
 vi.mock('@/kit/app')
 vi.mock('@/kit/pages')
 
@@ -20,8 +20,8 @@ beforeEach(() => {
 /** Starts the app on a phone, which then brings it to the foreground and opens it by links. */
 async function start(device: string) {
   sessionStorage.setItem('device', device)
-  const { followAppLife } = await import('@/core/start/launch')
-  const { checkH5OpenAppPage } = await import('@/core/start/deepLinks')
+  const { followAppLife } = await import('./launch')
+  const { checkH5OpenAppPage } = await import('./deepLinks')
   const app = vi.mocked(await import('@/kit/app'))
   followAppLife()
   app.onAppLaunch.mock.lastCall![0]()

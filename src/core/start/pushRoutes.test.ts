@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { pushUrl } from '@/core/start/pushRoutes'
-import { userInfo } from '@/core/userConfig'
-import { push_notify_info_type as kind, pushContentDetail as post } from '@/core/util/enums'
+import { userInfo } from '@/core/user/userConfig'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
-import { readStorage, writeStorage } from '@/kit/storage'
+import { push_notify_info_type as kind, pushContentDetail as post } from './enums'
+import { pushUrl } from './pushRoutes'
 
 vi.mock('@/kit/pages')
 

@@ -1,7 +1,7 @@
-import { userInfo } from '@/core/userConfig'
-import { push_notify_info_type as kind, pushContentDetail as post } from '@/core/util/enums'
+import { userInfo } from '@/core/user/userConfig'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
-import { readStorage, writeStorage } from '@/kit/storage'
+import { push_notify_info_type as kind, pushContentDetail as post } from './enums'
 
 type Ids = (string | number)[]
 type Routes = Record<number, (ids: Ids) => string | undefined>

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest'
-import { isAuthentic } from '@/core/start/resourcePackage'
-import { download, readFile } from '@/kit/files'
+import { download, readFile } from '@/kit/io/files'
 import { settings } from '@/settings'
+import { isAuthentic } from './resourcePackage'
 
-vi.mock('@/kit/files')
+vi.mock('@/kit/io/files')
 
 const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }
 const text = (content: string) => new TextEncoder().encode(content)

@@ -1,4 +1,4 @@
-import { download, readFile } from '@/kit/files'
+import { download, readFile } from '@/kit/io/files'
 import { settings } from '@/settings'
 
 const ALGORITHM = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' }

@@ -1,14 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { fakeServer } from '@/core/fakeServer'
-import { getDpiType, startCacheAd } from '@/core/start/startupAd'
-import { systemInfo } from '@/kit/device'
-import { download, removeFile, saveFile } from '@/kit/files'
+import { download, removeFile, saveFile } from '@/kit/io/files'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { showAd } from '@/kit/overlays'
-import { readStorage, writeStorage } from '@/kit/storage'
+import { systemInfo } from '@/kit/phone/device'
+import { fakeServer } from '@/testing/fakeServer'
+import { getDpiType, startCacheAd } from './startupAd'
 
-vi.mock('@/kit/device', { spy: true })
-vi.mock('@/kit/files')
-vi.mock('@/kit/http')
+vi.mock('@/kit/phone/device', { spy: true })
+vi.mock('@/kit/io/files')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

@@ -1,10 +1,10 @@
-import { command, sendRequest } from '@/core/client'
-import { randomNum } from '@/core/util/numbers'
-import { getUpImageFullUrl } from '@/core/util/pictures'
-import { systemInfo } from '@/kit/device'
-import { download, removeFile, saveFile } from '@/kit/files'
+import { randomNum } from '@/core/format/numbers'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { command, sendRequest } from '@/core/server/client'
+import { download, removeFile, saveFile } from '@/kit/io/files'
+import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 import { showAd } from '@/kit/overlays'
-import { readStorage, removeStorage, writeStorage } from '@/kit/storage'
+import { systemInfo } from '@/kit/phone/device'
 
 interface AdCache {
   /** Saved files */

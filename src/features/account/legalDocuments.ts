@@ -1,4 +1,4 @@
-import { getH5PageFullUrl } from '@/core/util/shareLinks'
+import { getH5PageFullUrl } from '@/core/share/shareLinks'
 import { push } from '@/kit/pages'
 
 type LegalDocument = 'agreement' | 'privacy'

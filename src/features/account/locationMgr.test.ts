@@ -1,19 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { checkAndRequestAndroidPermission, checkSystemEnableLocation } from '@/core/permissionMgr'
-import { getLocation, type Position } from '@/kit/location'
+import { checkAndRequestAndroidPermission, checkSystemEnableLocation } from '@/core/phone/permissionMgr'
 import { toast } from '@/kit/overlays'
+import { getLocation, type Position } from '@/kit/phone/location'
 import { getAreaRegeo } from './locationMgr'
 
 const areas = ['北京市-海淀区', '浙江省-杭州市', '浙江省-杭州市-西湖区'].map((fullName) => ({ fullName }))
-vi.mock('@/core/areas', () => ({
+vi.mock('@/core/areas/areas', () => ({
   init: async () => {},
   getAllContainingArea: (text: string) => areas.filter(({ fullName }) => fullName.includes(text)),
 }))
-vi.mock('@/core/permissionMgr', () => ({
+vi.mock('@/core/phone/permissionMgr', () => ({
   checkAndRequestAndroidPermission: vi.fn(),
   checkSystemEnableLocation: vi.fn(() => true),
 }))
-vi.mock('@/kit/location', () => ({ getLocation: vi.fn() }))
+vi.mock('@/kit/phone/location', () => ({ getLocation: vi.fn() }))
 vi.mock('@/kit/overlays', () => ({ showLoading: vi.fn(), hideLoading: vi.fn(), toast: vi.fn() }))
 
 beforeEach(() => void vi.clearAllMocks())

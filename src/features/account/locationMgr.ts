@@ -1,8 +1,8 @@
-import { type AreaItem, getAllContainingArea, init } from '@/core/areas'
-import { checkAndRequestAndroidPermission, checkSystemEnableLocation } from '@/core/permissionMgr'
-import { type Address, getLocation, type Position } from '@/kit/location'
+import { type AreaItem, getAllContainingArea, init } from '@/core/areas/areas'
+import { checkAndRequestAndroidPermission, checkSystemEnableLocation } from '@/core/phone/permissionMgr'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
-import type { PermissionAnswer } from '@/kit/permissions'
+import { type Address, getLocation, type Position } from '@/kit/phone/location'
+import type { PermissionAnswer } from '@/kit/phone/permissions'
 
 const EXPLANATION = '你的位置信息将用于位置接口的效果展示。\n我们将向您再获取一次位置信息。（此提示只有一次）'
 

@@ -1,19 +1,19 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import type { ServerReply } from '@/core/serverReply'
-import { userInfo } from '@/core/userConfig'
-import { trackEvent } from '@/kit/device'
+import { command } from '@/core/server/command'
+import type { ServerReply } from '@/core/server/serverReply'
+import { userInfo } from '@/core/user/userConfig'
+import { writeStorage } from '@/kit/io/storage'
 import { toast } from '@/kit/overlays'
 import { back, replace, stack } from '@/kit/pages'
-import { writeStorage } from '@/kit/storage'
+import { trackEvent } from '@/kit/phone/device'
+import { fakeServer } from '@/testing/fakeServer'
 import { useLoginForm } from './loginForm'
 
-vi.mock('@/kit/device', { spy: true })
-vi.mock('@/kit/http')
+vi.mock('@/kit/phone/device', { spy: true })
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async () => 6 }))
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async () => 6 }))
 
 const phone = '13912345678'
 const member = (is_new: number) => ({ retcode: 0, body: { uid: 'm', token: 'member-2', is_new } })

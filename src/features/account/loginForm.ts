@@ -1,18 +1,19 @@
 import { computed, reactive } from 'vue'
-import { checkRsp, command, errorCode, sendRequest } from '@/core/client'
-import { getParamValue, getTextById } from '@/core/dataMgr'
-import { getErrorString } from '@/core/errorText'
-import { phoneLogin } from '@/core/loginMgr'
-import { once } from '@/core/once'
-import { promised } from '@/core/promised'
-import { commitTemporaryConfig } from '@/core/userConfig'
-import { ParamEnum, VERIFY_CODE_LEGNTH } from '@/core/util/constants'
-import { isMobileNumber } from '@/core/util/text'
-import { pushClientId } from '@/kit/device'
-import { md5 } from '@/kit/md5'
+import { isMobileNumber } from '@/core/format/text'
+import { checkRsp, command, errorCode, sendRequest } from '@/core/server/client'
+import { getErrorString } from '@/core/server/errorText'
+import { getParamValue, getTextById } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePromised } from '@/core/use/usePromised'
+import { phoneLogin } from '@/core/user/loginMgr'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { md5 } from '@/kit/io/md5'
+import { readStorage } from '@/kit/io/storage'
 import { toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
-import { readStorage } from '@/kit/storage'
+import { pushClientId } from '@/kit/phone/device'
+import { VERIFY_CODE_LEGNTH } from './enums'
 import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
 
 const WRONG_CODE: number[] = [
@@ -24,7 +25,7 @@ const WRONG_CODE: number[] = [
 /** A phone number with an SMS code, which also makes an account, or with a password. */
 export function useLoginForm(purpose: LoginPurpose) {
   const form = reactive({ isByPassword: false, phone: '', phoneError: '', code: '', password: '', secretError: '' })
-  const passwordMinLength = promised(getParamValue(ParamEnum.PASSWORD_MIN_LENGTH), 0)
+  const passwordMinLength = usePromised(getParamValue(ParamEnum.PASSWORD_MIN_LENGTH), 0)
 
   const isSecretLongEnough = computed(() =>
     form.isByPassword ? form.password.length >= passwordMinLength.value : form.code.length >= VERIFY_CODE_LEGNTH,
@@ -44,7 +45,7 @@ export function useLoginForm(purpose: LoginPurpose) {
     form.secretError = await getTextById(form.isByPassword ? password : 'properties_send_number_not_correct')
   }
 
-  const clickLoginBtn = once(async () => {
+  const clickLoginBtn = oneAtATime(async () => {
     if (!isMobileNumber(form.phone)) return refusePhone()
     if (!isSecretLongEnough.value) return refuseSecret()
     return form.isByPassword ? loginByPassword() : loginByCode()

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { setShareInfo } from '@/core/config'
+import { setShareInfo } from '@/core/server/config'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { back, isRegistered, relaunch, replace, switchTab } from '@/kit/pages'
-import { readStorage, writeStorage } from '@/kit/storage'
 import { goBackPage } from './loginReturn'
 
 vi.mock('@/kit/pages')

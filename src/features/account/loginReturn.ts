@@ -1,8 +1,8 @@
-import { command, sendRequest } from '@/core/client'
-import { getShareInfo } from '@/core/config'
-import { commitTemporaryConfig } from '@/core/userConfig'
+import { command, sendRequest } from '@/core/server/client'
+import { getShareInfo } from '@/core/server/config'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { back, isRegistered, type Query, relaunch, replace, switchTab } from '@/kit/pages'
-import { readStorage, writeStorage } from '@/kit/storage'
 
 const HOME = '/pages/index/index'
 

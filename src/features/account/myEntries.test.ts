@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getTemporaryConfig, userInfo } from '@/core/userConfig'
+import { getTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import * as entries from './myEntries'
 

@@ -1,5 +1,5 @@
-import type { ChildInfo, UserProfile } from '@/core/accountClient'
-import { checkUserAuthAndJump, commitTemporaryConfig, isLogin, USER_AUTH, userInfo } from '@/core/userConfig'
+import type { ChildInfo, UserProfile } from '@/core/user/accountClient'
+import { checkUserAuthAndJump, commitTemporaryConfig, isLogin, USER_AUTH, userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 

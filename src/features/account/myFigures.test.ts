@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { logout, userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/command'
+import { logout, userInfo } from '@/core/user/userConfig'
 import { hideTabDot, showTabDot } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
 import { useMyFigures } from './myFigures'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

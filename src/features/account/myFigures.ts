@@ -1,8 +1,8 @@
 import { ref, shallowRef, watch } from 'vue'
-import { type ChildInfo, getUserInfo, type UserProfile } from '@/core/accountClient'
-import { command, sendRequest } from '@/core/client'
-import { userInfo } from '@/core/userConfig'
-import { eNewsType } from '@/core/util/enums'
+import { command, sendRequest } from '@/core/server/client'
+import { type ChildInfo, getUserInfo, type UserProfile } from '@/core/user/accountClient'
+import { eNewsType } from '@/core/user/enums'
+import { userInfo } from '@/core/user/userConfig'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 
 const HOME_TAB = 0

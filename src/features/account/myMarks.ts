@@ -1,7 +1,8 @@
-import type { UserProfile } from '@/core/accountClient'
-import { cornerMarkType, type ValueOf } from '@/core/util/enums'
-import { currency } from '@/core/util/money'
-import { getNumberType } from '@/core/util/numbers'
+import { cornerMarkType } from '@/components/marks/enums'
+import type { ValueOf } from '@/core/app/enumeration'
+import { currency } from '@/core/format/money'
+import { getNumberType } from '@/core/format/numbers'
+import type { UserProfile } from '@/core/user/accountClient'
 import type { MyFigures } from './myFigures'
 
 /** Properties of a ks-corner-mark */

@@ -1,16 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { GetVerifyToken, OpenLoginPage } from '@/core/ksUmverify'
-import { userInfo } from '@/core/userConfig'
-import { trackEvent } from '@/kit/device'
+import { command } from '@/core/server/command'
+import { GetVerifyToken, OpenLoginPage } from '@/core/user/providers/ksUmverify'
+import { userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { stack } from '@/kit/pages'
+import { trackEvent } from '@/kit/phone/device'
+import { fakeServer } from '@/testing/fakeServer'
 import { umverifyCheckIsMyPhoneNumber, umverifyOneKeyLogin, umverifyOnekeyModify } from './oneClick'
 
-vi.mock('@/core/ksUmverify')
-vi.mock('@/kit/device', { spy: true })
-vi.mock('@/kit/http')
+vi.mock('@/core/user/providers/ksUmverify')
+vi.mock('@/kit/phone/device', { spy: true })
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

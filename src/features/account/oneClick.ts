@@ -1,9 +1,9 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { GetVerifyToken, OpenLoginPage } from '@/core/ksUmverify'
-import { type LoginResult, UmverifyOneKeyLogin } from '@/core/loginMgr'
-import { systemInfo } from '@/kit/device'
-import { md5 } from '@/kit/md5'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { type LoginResult, UmverifyOneKeyLogin } from '@/core/user/loginMgr'
+import { GetVerifyToken, OpenLoginPage } from '@/core/user/providers/ksUmverify'
+import { md5 } from '@/kit/io/md5'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
+import { systemInfo } from '@/kit/phone/device'
 
 // The carrier vouches for the number of the SIM card, so that nobody has to type it or a code.
 

@@ -1,16 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { CheckAvailable, GetVerifyToken, OpenLoginPage } from '@/core/ksUmverify'
-import { userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/command'
+import { CheckAvailable, GetVerifyToken, OpenLoginPage } from '@/core/user/providers/ksUmverify'
+import { userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { push, stack } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
 import { openPasswordForm } from './passwordForm'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/ksUmverify')
+vi.mock('@/core/user/providers/ksUmverify')
 
 const proved = JSON.stringify({ code: '600000', token: 'carrier' })
 const account = { telephone: '139****0001', real_phone: '13900000001', has_password: false }

@@ -1,7 +1,7 @@
-import type { UserProfile } from '@/core/accountClient'
-import { checkRsp } from '@/core/client'
-import { CheckAvailable } from '@/core/ksUmverify'
-import { UmverifyOneKeyLogin } from '@/core/loginMgr'
+import { checkRsp } from '@/core/server/client'
+import type { UserProfile } from '@/core/user/accountClient'
+import { UmverifyOneKeyLogin } from '@/core/user/loginMgr'
+import { CheckAvailable } from '@/core/user/providers/ksUmverify'
 import { push } from '@/kit/pages'
 import { askCarrier, PROVED, toastCarrierFault, umverifyCheckIsMyPhoneNumber } from './oneClick'
 

@@ -1,18 +1,18 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import type { ServerReply } from '@/core/serverReply'
-import { userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/command'
+import type { ServerReply } from '@/core/server/serverReply'
+import { userInfo } from '@/core/user/userConfig'
+import { writeStorage } from '@/kit/io/storage'
 import { type ModalOptions, showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
-import { writeStorage } from '@/kit/storage'
+import { fakeServer } from '@/testing/fakeServer'
 import { usePhoneChange } from './phoneChange'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id }))
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id }))
 
 const OLD = '13900000001'
 const NEW = '13900000002'

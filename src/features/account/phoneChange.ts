@@ -1,14 +1,14 @@
 import { computed, reactive, ref } from 'vue'
-import { useCodeCountdown } from '@/components/verify-code/countdown'
-import { modifyNewPhone, modifyPhone } from '@/core/accountClient'
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { getTextById } from '@/core/dataMgr'
-import { once } from '@/core/once'
-import { updateCurUserToken } from '@/core/userConfig'
-import { VERIFY_CODE_LEGNTH } from '@/core/util/constants'
-import { isMobileNumber } from '@/core/util/text'
+import { useCodeCountdown } from '@/components/inputs/verify-code/countdown'
+import { isMobileNumber } from '@/core/format/text'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { modifyNewPhone, modifyPhone } from '@/core/user/accountClient'
+import { updateCurUserToken } from '@/core/user/userConfig'
 import { showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
+import { VERIFY_CODE_LEGNTH } from './enums'
 
 const PHONE_LENGTH = 11
 
@@ -46,7 +46,7 @@ export function usePhoneChange(boundPhone: string, isCertified: boolean) {
     return !response || checkRsp(response.data) ? '' : UNUSABLE_PHONE // without an answer the next step will tell
   }
 
-  const sendCode = once(async () => {
+  const sendCode = oneAtATime(async () => {
     const { phone } = form
     if (!isMobileNumber(phone)) form.phoneError = await getTextById(NO_PHONE)
     if (!canSendCode.value || !(await isAllowed(phone))) return
@@ -72,7 +72,7 @@ export function usePhoneChange(boundPhone: string, isCertified: boolean) {
   }
 
   /** Answers whether the account has the new number. */
-  const submit = once(async () => {
+  const submit = oneAtATime(async () => {
     form.phoneError = isMobileNumber(form.phone) ? '' : await getTextById(NO_PHONE)
     form.codeError = form.code.length >= VERIFY_CODE_LEGNTH ? '' : await getTextById(NO_CODE)
     return isComplete.value && changePhone(form.phone, form.code)

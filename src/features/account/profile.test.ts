@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref } from 'vue'
-import { errorCode, type HttpResponse, sendRequest } from '@/core/client'
+import { errorCode, type HttpResponse, sendRequest } from '@/core/server/client'
 import { toast } from '@/kit/overlays'
 import { changeIntro, changePortrait, rename } from './profile'
 
-vi.mock('@/core/client', async (original) => ({ ...(await original<object>()), sendRequest: vi.fn() }))
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id }))
+vi.mock('@/core/server/client', async (original) => ({ ...(await original<object>()), sendRequest: vi.fn() }))
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id }))
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn() }))
 
 beforeEach(() => void vi.clearAllMocks())

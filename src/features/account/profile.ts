@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
-import { checkRsp, command, errorCode, sendRequest } from '@/core/client'
-import { getTextById } from '@/core/dataMgr'
-import { sensitiveWords } from '@/core/util/text'
+import { sensitiveWords } from '@/core/format/text'
+import { checkRsp, command, errorCode, sendRequest } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
 import { toast } from '@/kit/overlays'
 
 /** The parameter with the length of the longest nickname */

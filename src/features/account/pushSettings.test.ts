@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { areNotificationsOn, openNotificationSettings } from '@/kit/device'
+import { command } from '@/core/server/command'
+import { areNotificationsOn, openNotificationSettings } from '@/kit/phone/device'
+import { fakeServer } from '@/testing/fakeServer'
 import { usePushSettings } from './pushSettings'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/kit/device', { spy: true })
+vi.mock('@/kit/phone/device', { spy: true })
 
 const SUB_TYPES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]
 

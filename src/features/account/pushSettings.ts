@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { push_notify_sub_type, push_notify_type } from '@/core/util/enums'
-import { judgmentAuthorityPush, openPushAuthority } from '@/core/util/nativeBridge'
+import { judgmentAuthorityPush, openPushAuthority } from '@/core/phone/nativeBridge'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { push_notify_sub_type, push_notify_type } from './enums'
 
 type SwitchKey = keyof typeof push_notify_sub_type
 

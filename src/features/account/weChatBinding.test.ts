@@ -1,18 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ref } from 'vue'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { isInstalled } from '@/kit/device'
+import { command } from '@/core/server/command'
 import { showModal } from '@/kit/overlays'
-import { authorizeWeChat } from '@/kit/wechat'
+import { isInstalled } from '@/kit/phone/device'
+import { authorizeWeChat } from '@/kit/phone/wechat'
+import { fakeServer } from '@/testing/fakeServer'
 import { useWeChatBinding } from './weChatBinding'
 
-vi.mock('@/kit/device', { spy: true })
-vi.mock('@/kit/http')
+vi.mock('@/kit/phone/device', { spy: true })
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/kit/wechat')
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async () => 0 }))
+vi.mock('@/kit/phone/wechat')
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async () => 0 }))
 
 beforeEach(() => {
   vi.clearAllMocks()

@@ -1,11 +1,11 @@
 import type { Ref } from 'vue'
-import { checkRsp, command, errorCode, sendRequest } from '@/core/client'
-import { alertErrorString } from '@/core/errorText'
-import { once } from '@/core/once'
-import { IsInstallWeiXin } from '@/core/util/nativeBridge'
-import { getTextByLang } from '@/core/util/text'
+import { getTextByLang } from '@/core/format/text'
+import { IsInstallWeiXin } from '@/core/phone/nativeBridge'
+import { checkRsp, command, errorCode, sendRequest } from '@/core/server/client'
+import { alertErrorString } from '@/core/server/errorText'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { showModal } from '@/kit/overlays'
-import { authorizeWeChat } from '@/kit/wechat'
+import { authorizeWeChat } from '@/kit/phone/wechat'
 
 const tell = (content: string) => showModal({ content, showCancel: false })
 
@@ -17,7 +17,7 @@ export function useWeChatBinding(nickname: Ref<string>) {
     if (code) await wxBindAccount(code)
   }
 
-  const wxBindAccount = once(async (code: string) => {
+  const wxBindAccount = oneAtATime(async (code: string) => {
     const response = await sendRequest<{ wx_nickname: string }>(command.bindWX, { code }).catch(() => null)
     if (checkRsp(response?.data)) nickname.value = response.data.body.wx_nickname
     else if (response?.data.retcode === errorCode.ERR_THIRD_BIND_REPEAT)
@@ -31,7 +31,7 @@ export function useWeChatBinding(nickname: Ref<string>) {
       success: ({ confirm }) => confirm && wxCancelBind(),
     })
 
-  const wxCancelBind = once(async () => {
+  const wxCancelBind = oneAtATime(async () => {
     const response = await sendRequest(command.cancelBindWX).catch(() => null)
     if (checkRsp(response?.data)) nickname.value = ''
     else if (response) await alertErrorString(response.data.retcode)

@@ -1,7 +1,8 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { eFollowArticleType, eOperationType, type ValueOf } from '@/core/util/enums'
-import { reportViolation } from '@/core/util/social'
-import { getTextByLang } from '@/core/util/text'
+import type { ValueOf } from '@/core/app/enumeration'
+import { eFollowArticleType, eOperationType } from '@/core/content/enums'
+import { reportViolation } from '@/core/content/social'
+import { getTextByLang } from '@/core/format/text'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
 import { feedMgr } from '@/features/feed'
 import { toast } from '@/kit/overlays'
 

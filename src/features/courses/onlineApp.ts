@@ -1,4 +1,4 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
 
 /** An education app */
 export interface OnlineApp {

@@ -1,8 +1,8 @@
 import { reactive } from 'vue'
-import { articleClass } from '@/core/reportMgr'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/userConfig'
-import { newThreadType } from '@/core/util/enums'
-import { likeOperate } from '@/core/util/social'
+import { newThreadType } from '@/core/content/enums'
+import { articleClass } from '@/core/content/reportMgr'
+import { likeOperate } from '@/core/content/social'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 
 /** What a card needs of its entry to be liked. */
 export interface Likeable {

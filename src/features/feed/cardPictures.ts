@@ -1,7 +1,7 @@
-import { getVideoCoverDefaultUrl } from '@/core/util/covers'
-import { newThreadType } from '@/core/util/enums'
-import { getUpImageFullUrl } from '@/core/util/pictures'
-import type { Thumbnail } from './records'
+import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
+import { newThreadType } from '@/core/content/enums'
+import type { Thumbnail } from '@/core/content/records'
+import { getUpImageFullUrl } from '@/core/format/pictures'
 
 interface Content {
   type: number

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { getTextById } from '@/core/dataMgr'
+import { getTextById } from '@/core/tables/dataMgr'
 
 const caption = ref('评论')
 let isAskedFor = false

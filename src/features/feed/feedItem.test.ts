@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import type { ThreadInfo, Thumbnail } from '@/core/content/records'
 import { toFeedItem } from './feedItem'
-import type { ThreadInfo, Thumbnail } from './records'
 
 const author_info = { uid: 'u1', name: '', portrait: '', badge: '', fans_num: 0, children: [] }
 const entry = (more: Partial<ThreadInfo> = {}): ThreadInfo => ({

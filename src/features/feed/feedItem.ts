@@ -1,5 +1,5 @@
-import { getAnswerContentBreviary, readBlocks } from '@/core/util/contentText'
-import type { FeedItem, ThreadInfo, Thumbnail } from './records'
+import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
+import type { FeedItem, ThreadInfo, Thumbnail } from '@/core/content/records'
 
 /** The card of an entry; `position` is its place in the list. */
 export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { eEventType, registerEvent, sendEvent } from '@/core/customEvent'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
+import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
+import { command } from '@/core/server/command'
+import { userInfo } from '@/core/user/userConfig'
+import { fakeServer } from '@/testing/fakeServer'
 import * as mgr from './feedMgr'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

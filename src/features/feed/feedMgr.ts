@@ -1,10 +1,10 @@
 import { shallowReactive } from 'vue'
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { eEventType, registerEvent, sendEvent } from '@/core/customEvent'
-import { registerService } from '@/core/services'
-import { userInfo } from '@/core/userConfig'
-import { focusAsk, focusUser, getMyRelations, type Relations } from '@/core/util/social'
-import { readStorage } from '@/kit/storage'
+import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
+import { registerService } from '@/core/app/services'
+import { focusAsk, focusUser, getMyRelations, type Relations } from '@/core/content/social'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
+import { readStorage } from '@/kit/io/storage'
 import { CFeedsCategory, Choice, CSchoolTagCategory } from './categories'
 
 interface FeedChannelInfo {

@@ -1,14 +1,14 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/command'
+import { userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import { forceInit, setMyFollowedUser } from './feedMgr'
 import { useHomeFeeds } from './homeFeeds'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 
 const entries = (count: number) =>

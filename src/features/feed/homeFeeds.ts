@@ -1,13 +1,13 @@
 import { computed, markRaw, ref, watch } from 'vue'
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { onUser, onUserShow } from '@/core/currentUser'
-import { eEventType, useEvent } from '@/core/customEvent'
-import { type ListPage, type PagedList, usePagedList } from '@/core/pagedList'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import type { FeedItem, ThreadInfo } from '@/core/content/records'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { onUser, onUserShow } from '@/core/user/currentUser'
 import { toast } from '@/kit/overlays'
 import { toFeedItem } from './feedItem'
 import { followCategory, forceInit } from './feedMgr'
 import { requireNewsListAnchor } from './newsListMgr'
-import type { FeedItem, ThreadInfo } from './records'
 
 export type Feed = PagedList<FeedItem>
 type Page = ListPage<ThreadInfo>

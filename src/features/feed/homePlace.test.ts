@@ -1,20 +1,20 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { showOnPage } from '@/components/onPage'
-import type { AreaItem } from '@/core/areas'
-import { getMyCurLocation, setMyAreaTagList } from '@/core/areaTags'
-import { userInfo } from '@/core/userConfig'
-import { eAreaTagType } from '@/core/util/enums'
+import type { AreaItem } from '@/core/areas/areas'
+import { getMyCurLocation, setMyAreaTagList } from '@/core/areas/areaTags'
+import { eAreaTagType } from '@/core/areas/enums'
+import { userInfo } from '@/core/user/userConfig'
 import { locationMgr } from '@/features/account'
-import { writeStorage } from '@/kit/storage'
+import { writeStorage } from '@/kit/io/storage'
+import { showOnPage } from '@/testing/onPage'
 import { useHomePlace } from './homePlace'
 
 const area = (dataId: string, name: string): AreaItem => ({ id: dataId, dataId, name, fullName: name })
 
-vi.mock('@/core/areas', () => ({
+vi.mock('@/core/areas/areas', () => ({
   init: async () => {},
   getAreaById: (id: string) => area(id, '北京市'),
 }))
-vi.mock('@/core/areaTags', () => ({ getMyCurLocation: vi.fn(), setMyAreaTagList: vi.fn() }))
+vi.mock('@/core/areas/areaTags', () => ({ getMyCurLocation: vi.fn(), setMyAreaTagList: vi.fn() }))
 vi.mock('@/features/account', () => ({ locationMgr: { getAreaRegeo: vi.fn() } }))
 
 beforeEach(() => {

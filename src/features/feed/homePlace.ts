@@ -1,10 +1,10 @@
 import { ref } from 'vue'
-import { type AreaItem, getAreaById, init } from '@/core/areas'
-import { getMyCurLocation, setMyAreaTagList } from '@/core/areaTags'
-import { onUserShow } from '@/core/currentUser'
-import { eAreaTagType } from '@/core/util/enums'
+import { type AreaItem, getAreaById, init } from '@/core/areas/areas'
+import { getMyCurLocation, setMyAreaTagList } from '@/core/areas/areaTags'
+import { eAreaTagType } from '@/core/areas/enums'
+import { onUserShow } from '@/core/user/currentUser'
 import { locationMgr } from '@/features/account'
-import { readStorage } from '@/kit/storage'
+import { readStorage } from '@/kit/io/storage'
 
 const BEIJING = '110000'
 

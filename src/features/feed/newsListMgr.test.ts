@@ -1,18 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { errorCode } from '@/core/errorCode'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
-import { eFollowArticleType } from '@/core/util/enums'
-import { upload } from '@/kit/http'
+import { eFollowArticleType } from '@/core/content/enums'
+import { command } from '@/core/server/command'
+import { errorCode } from '@/core/server/errorCode'
+import { userInfo } from '@/core/user/userConfig'
+import { upload } from '@/kit/io/http'
 import { toast } from '@/kit/overlays'
+import { fakeServer } from '@/testing/fakeServer'
 import { init } from './feedMgr'
 import * as mgr from './newsListMgr'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async () => 1 }))
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async () => 1 }))
 
 const entry = (threadId: string, more: object = {}) => ({ threadId, author_info: { uid: 'stranger' }, ...more })
 const list = (body: object) => ({ [command.getViewInfoList]: () => ({ retcode: 0, body }) })

@@ -1,11 +1,11 @@
-import { checkRsp, command, type HttpResponse, sendRequest } from '@/core/client'
-import { postImage } from '@/core/clientThread'
-import { spliceDomainUrl } from '@/core/config'
-import { TipNetworkError } from '@/core/util/nativeBridge'
-import { sensitiveWords } from '@/core/util/text'
+import { postImage } from '@/core/content/clientThread'
+import type { ThreadInfo } from '@/core/content/records'
+import { sensitiveWords } from '@/core/format/text'
+import { TipNetworkError } from '@/core/phone/nativeBridge'
+import { checkRsp, command, type HttpResponse, sendRequest } from '@/core/server/client'
+import { spliceDomainUrl } from '@/core/server/config'
 import { toast } from '@/kit/overlays'
 import { CCategoryNewsList, CFollowedNewsList } from './newsLists'
-import type { ThreadInfo } from './records'
 
 // The lists of the categories, which all screens share
 

@@ -1,8 +1,8 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { type ViewListBody, viewViewList } from '@/core/clientThread'
-import { eFollowArticleType } from '@/core/util/enums'
+import { type ViewListBody, viewViewList } from '@/core/content/clientThread'
+import { eFollowArticleType } from '@/core/content/enums'
+import type { ThreadInfo } from '@/core/content/records'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
 import { getMyFollowed } from './feedMgr'
-import type { ThreadInfo } from './records'
 
 type ListBody = ViewListBody<ThreadInfo>
 

@@ -1,13 +1,13 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
-import { newThreadType } from '@/core/util/enums'
+import { newThreadType } from '@/core/content/enums'
+import { command } from '@/core/server/command'
+import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
 import { toFeedItem } from './feedItem'
 import { openCard } from './openCard'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 

@@ -1,7 +1,7 @@
-import { command, sendRequest } from '@/core/client'
-import { commitTemporaryConfig } from '@/core/userConfig'
+import type { FeedItem } from '@/core/content/records'
+import { command, sendRequest } from '@/core/server/client'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { openThread } from './openThread'
-import type { FeedItem } from './records'
 
 /** Opens what a card of the home tab stands for. */
 export function openCard({ id, type, title, author_info, diarybook_id, comments, likes }: FeedItem) {

@@ -1,7 +1,7 @@
-import { goArticleDetail } from '@/core/appHelpers'
-import { newThreadType } from '@/core/util/enums'
+import { goArticleDetail } from '@/core/app/appHelpers'
+import { newThreadType } from '@/core/content/enums'
+import type { ThreadInfo } from '@/core/content/records'
 import { push } from '@/kit/pages'
-import type { ThreadInfo } from './records'
 
 type Entry = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id'>
 

@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 
 const KEY = 'haveRead'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { sendRequest } from '@/core/client'
+import { sendRequest } from '@/core/server/client'
 import {
   checkConentHtmlEmpty,
   type EditorContentItem,
@@ -11,14 +11,14 @@ import {
 
 const CDN = 'https://cdn/'
 
-vi.mock('@/core/config', () => {
+vi.mock('@/core/server/config', () => {
   const addresses = { upImageBaseUrl: 'https://cdn/', contentBaseUrl: 'https://cdn/edu/' }
   return {
     getAppConfigSync: () => addresses,
     spliceDomainUrl: async (_: string, tail: string) => `https://cdn/${tail}`,
   }
 })
-vi.mock('@/core/client', async (original) => ({ ...(await original()), sendRequest: vi.fn() }))
+vi.mock('@/core/server/client', async (original) => ({ ...(await original()), sendRequest: vi.fn() }))
 
 beforeEach(() => {
   const data = { retcode: 0, body: { cover_url: 'https://videos/v1.jpg' } }

@@ -1,7 +1,7 @@
-import { getAppConfigSync } from '@/core/config'
-import { type ContentBlock, readBlocks } from '@/core/util/contentText'
-import { getVideoCover, getVoteCover } from '@/core/util/covers'
-import { getUpImageFullUrl } from '@/core/util/pictures'
+import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText'
+import { getVideoCover, getVoteCover } from '@/core/content/blocks/covers'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getAppConfigSync } from '@/core/server/config'
 
 /** A piece of a text that is being written. Media keep the stored path of their picture once it is known. */
 export type EditorContentItem =

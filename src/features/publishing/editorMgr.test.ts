@@ -1,17 +1,20 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { eEventType, registerEvent, sendEvent } from '@/core/customEvent'
-import { fakeServer } from '@/core/fakeServer'
-import { commitTemporaryConfig, userInfo } from '@/core/userConfig'
+import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
+import { command } from '@/core/server/client'
+import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { observePages, type StackEntry, stack } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
 import { EditorType } from './drafts/editorType'
 import { editArticle, getEditor } from './editorMgr'
 import { queryVoteIdList, saveVoteIdList } from './voteMgr'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id, getParamValue: async (id: number) => id }))
+vi.mock('@/core/tables/dataMgr', () => ({
+  getTextById: async (id: string) => id,
+  getParamValue: async (id: number) => id,
+}))
 
 const unload = vi.mocked(observePages).mock.calls[0]![0].unload!
 

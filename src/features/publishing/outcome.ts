@@ -1,9 +1,9 @@
-import { checkRsp, type ServerReply } from '@/core/client'
-import { getParamValue, getTextById } from '@/core/dataMgr'
-import { errorCode } from '@/core/errorCode'
-import { alertErrorString } from '@/core/errorText'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/userConfig'
-import { editBackUrl } from '@/core/util/pageStack'
+import { editBackUrl } from '@/core/app/pageStack'
+import { checkRsp, type ServerReply } from '@/core/server/client'
+import { errorCode } from '@/core/server/errorCode'
+import { alertErrorString } from '@/core/server/errorText'
+import { getParamValue, getTextById } from '@/core/tables/dataMgr'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 
 /** What came of publishing. */

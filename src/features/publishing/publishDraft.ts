@@ -1,4 +1,4 @@
-import { once } from '@/core/once'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import type { Draft } from './editorMgr'
 import { leaveEditor } from './leaveEditor'
 
@@ -6,7 +6,7 @@ import { leaveEditor } from './leaveEditor'
  * Sends a draft, and leaves the editor with the pages over it once that is done. With `leadsBack` a new item shows the
  * page below the editor in place of its own.
  */
-export const publishDraft = once(async (draft: Draft, { leadsBack = false } = {}) => {
+export const publishDraft = oneAtATime(async (draft: Draft, { leadsBack = false } = {}) => {
   const isNew = !draft.isEdit
   const leave = (nextPage: string) => leaveEditor(leadsBack && isNew ? '' : nextPage)
   await draft.publish(leave).catch(() => {}) // the user knows that there was no answer

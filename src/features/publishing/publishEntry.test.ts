@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/userConfig'
+import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import { parseCircle } from './circle'
 import { onAnswer, onAsk, onThread, onVideo } from './publishEntry'

@@ -1,4 +1,4 @@
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import { type CircleFromApp, circleToText } from './circle'
 import { EditorType } from './drafts/editorType'

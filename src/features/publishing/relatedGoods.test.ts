@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
+import { command } from '@/core/server/client'
+import { fakeServer } from '@/testing/fakeServer'
 import { goodsInText } from './relatedGoods'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 
 it.each([
   ['睡前讲绘本，要有一盏台灯，再讲一本绘本', ['lamp', 'pillow', 'books']],

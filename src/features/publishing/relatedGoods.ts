@@ -1,5 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { build_dfa_tree, dfa_parse_keywords } from '@/core/dfaLinker'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { build_dfa_tree, dfa_parse_keywords } from '@/core/tables/dfaLinker'
 
 export interface GoodsInfo {
   id: string

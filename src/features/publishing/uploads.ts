@@ -1,7 +1,7 @@
-import { postImage } from '@/core/clientThread'
-import { getAppConfig } from '@/core/config'
-import { getVideoCoverDefaultUrl } from '@/core/util/covers'
-import { getUpImageFullUrl } from '@/core/util/pictures'
+import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
+import { postImage } from '@/core/content/clientThread'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getAppConfig } from '@/core/server/config'
 
 /** Uploads a picture of the phone and answers its stored path, '' when there is none. */
 export async function uploadPicture(file: string, address: 'uploadDomain' | 'videoCoverUpload' = 'uploadDomain') {

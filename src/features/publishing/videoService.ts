@@ -1,6 +1,6 @@
-import { eEventType, sendEvent } from '@/core/customEvent'
-import { registerService } from '@/core/services'
-import { CallAppApi } from '@/core/util/nativeBridge'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { registerService } from '@/core/app/services'
+import { CallAppApi } from '@/core/phone/nativeBridge'
 
 // This much belongs to the start of the app. The uploader itself comes with the first video.
 

@@ -1,15 +1,15 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { eEventType, registerEvent } from '@/core/customEvent'
-import { fakeServer } from '@/core/fakeServer'
-import { services } from '@/core/services'
+import { eEventType, registerEvent } from '@/core/app/customEvent'
+import { services } from '@/core/app/services'
+import { command } from '@/core/server/client'
 import { receive } from '@/kit/emulator/nativeModule'
-import { reportNativeEvent } from '@/kit/native'
+import { reportNativeEvent } from '@/kit/phone/native'
+import { fakeServer } from '@/testing/fakeServer'
 import { postGetVideoUrl, postVideo, stopUpload } from './videoUploader'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
-vi.mock('@/core/errorText')
+vi.mock('@/core/server/errorText')
 vi.mock('@/kit/emulator/nativeModule')
 
 const video = (name: string) => ({ title: '读绘本', video_path: `/videos/${name}`, name, category: 0 })

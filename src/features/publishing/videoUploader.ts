@@ -1,7 +1,7 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { alertErrorString } from '@/core/errorText'
-import { stringToJsonObject } from '@/core/jsonParser'
-import { CallAppApi } from '@/core/util/nativeBridge'
+import { stringToJsonObject } from '@/core/format/jsonParser'
+import { CallAppApi } from '@/core/phone/nativeBridge'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { alertErrorString } from '@/core/server/errorText'
 import { followUpload } from './videoService'
 
 export interface LocalVideo {

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
+import { command } from '@/core/server/client'
+import { fakeServer } from '@/testing/fakeServer'
 import { queryVoteIdList, saveVote, saveVoteIdList, takeNewVote } from './voteMgr'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
-vi.mock('@/core/errorText')
+vi.mock('@/core/server/errorText')
 
 const vote = { title: '去哪儿', select_list: [{ content: '公园' }, { content: '海边' }], select_num: 1, end_time: 0 }
 

@@ -1,5 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { readStorage, writeStorage } from '@/kit/storage'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { refused } from './outcome'
 
 export interface NewVote {

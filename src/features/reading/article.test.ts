@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ref } from 'vue'
-import { command, errorCode } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
+import { command, errorCode } from '@/core/server/client'
 import { back, type Query, usePage } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
+import { testArticle, testBook } from '@/testing/testArticle'
 import { articleIdOf, useArticle } from './article'
-import { testArticle, testBook } from './testArticle'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), back: vi.fn(), usePage: vi.fn() }))
 

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { errorCode } from '@/core/client'
-import { getTemporaryConfig } from '@/core/userConfig'
+import { errorCode } from '@/core/server/client'
+import { getTemporaryConfig } from '@/core/user/userConfig'
 import { newsListMgr } from '@/features/feed'
 import { back, type Query, usePage } from '@/kit/pages'
 import { fetchDiary } from './diary'

@@ -1,14 +1,14 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
-import { newThreadType } from '@/core/util/enums'
+import { newThreadType } from '@/core/content/enums'
+import { command } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
+import { testArticle, testBook } from '@/testing/testArticle'
 import { onCollectNews, onFocusUser, onLikeNews } from './articleMarks'
-import { testArticle, testBook } from './testArticle'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
 

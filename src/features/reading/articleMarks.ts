@@ -1,7 +1,7 @@
-import { articleClass } from '@/core/reportMgr'
-import { checkUserAuth, USER_AUTH } from '@/core/userConfig'
-import { newThreadType } from '@/core/util/enums'
-import { collectOperate, likeOperate } from '@/core/util/social'
+import { newThreadType } from '@/core/content/enums'
+import { articleClass } from '@/core/content/reportMgr'
+import { collectOperate, likeOperate } from '@/core/content/social'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 import { feedMgr } from '@/features/feed'
 import type { ArticleDetail } from './records'
 

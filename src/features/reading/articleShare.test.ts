@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest'
-import { eShareType } from '@/core/util/enums'
-import { EasyShare } from '@/core/util/share'
+import { eShareType } from '@/core/share/enums'
+import { EasyShare } from '@/core/share/share'
+import { testArticle, testBook } from '@/testing/testArticle'
 import { onShare, sharePath } from './articleShare'
-import { testArticle, testBook } from './testArticle'
 
-vi.mock('@/core/util/share', () => ({ EasyShare: vi.fn() }))
-vi.mock('@/core/util/pictures', () => ({ getUpImageFullUrl: (path: string) => `full ${path}` }))
-vi.mock('@/core/dataMgr', () => ({ getImageRoute: async (name: string) => name }))
+vi.mock('@/core/share/share', () => ({ EasyShare: vi.fn() }))
+vi.mock('@/core/format/pictures', () => ({ getUpImageFullUrl: (path: string) => `full ${path}` }))
+vi.mock('@/core/tables/dataMgr', () => ({ getImageRoute: async (name: string) => name }))
 
 const PAGE = '/pages/index/news/news'
 

@@ -1,8 +1,8 @@
-import { getImageRoute } from '@/core/dataMgr'
-import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/util/contentText'
-import { getUpImageFullUrl } from '@/core/util/pictures'
-import { EasyShare, type ShareItem } from '@/core/util/share'
-import { getH5PageFullUrl, setInfoFromArticle, vistorShare } from '@/core/util/shareLinks'
+import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/content/blocks/contentText'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { EasyShare, type ShareItem } from '@/core/share/share'
+import { getH5PageFullUrl, setInfoFromArticle, vistorShare } from '@/core/share/shareLinks'
+import { getImageRoute } from '@/core/tables/dataMgr'
 import type { Query } from '@/kit/pages'
 import type { ArticleDetail } from './records'
 

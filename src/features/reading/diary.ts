@@ -1,5 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { once } from '@/core/once'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { type Query, replace } from '@/kit/pages'
 import type { ArticleDetail, DiaryBook } from './records'
 
@@ -50,7 +50,7 @@ export async function entriesOf(book_id: string): Promise<string[]> {
 }
 
 /** Shows another entry of the book in place of this page. */
-export const goToOtherDiary = once(async (id: string, query: Query) => {
+export const goToOtherDiary = oneAtATime(async (id: string, query: Query) => {
   const { data } = await askForEntry(id, query)
   if (!checkRsp(data)) return
   const { comments, likes } = data.body

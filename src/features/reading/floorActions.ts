@@ -1,7 +1,7 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { articleClass } from '@/core/reportMgr'
-import { checkUserAuth, USER_AUTH } from '@/core/userConfig'
-import { likeOperate } from '@/core/util/social'
+import { articleClass } from '@/core/content/reportMgr'
+import { likeOperate } from '@/core/content/social'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 import type { FloorReply } from './records'
 
 /** The like shows at once and stays, whatever the server answers. */

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { usePagedList } from '@/core/pagedList'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
 import { newsListMgr } from '@/features/feed'
 import { noFilter } from './floorFilters'
 import type { FloorReply } from './records'

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { type ContentBlock, getAnswerContentBreviary } from '@/core/util/contentText'
+import { type ContentBlock, getAnswerContentBreviary } from '@/core/content/blocks/contentText'
 import { quoteOf } from './floorQuote'
 
 const text = (content: string): ContentBlock => ({ type: 't_0', content })

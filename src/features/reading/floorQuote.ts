@@ -1,4 +1,4 @@
-import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/util/contentText'
+import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/content/blocks/contentText'
 import type { FloorReply } from './records'
 
 /** The target of the link on the name of a quoted author */

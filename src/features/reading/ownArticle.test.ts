@@ -1,17 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { getTemporaryConfig, userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/client'
+import { getTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { type ModalOptions, showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
+import { testArticle } from '@/testing/testArticle'
 import { deleteMews, modifyContent } from './ownArticle'
-import { testArticle } from './testArticle'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), back: vi.fn(), replace: vi.fn() }))
-vi.mock('@/core/dataMgr', () => ({ getTextById: async (id: string) => id }))
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id }))
 
 beforeEach(() => {
   vi.clearAllMocks()

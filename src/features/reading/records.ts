@@ -1,4 +1,4 @@
-import type { AuthorInfo, Thumbnail } from '@/features/feed'
+import type { AuthorInfo, Thumbnail } from '@/core/content/records'
 
 /** A thread, a feed article or an entry of a diary book */
 export interface ArticleDetail {

@@ -1,19 +1,19 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/client'
-import { eEventType, sendEvent } from '@/core/customEvent'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { command } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
 import { EditorType, editorMgr } from '@/features/publishing'
-import { scrollToElement } from '@/kit/measure'
+import { scrollToElement } from '@/kit/browser/measure'
 import { toast } from '@/kit/overlays'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import { floorFilters, noFilter } from './floorFilters'
 import type { FloorReply } from './records'
 import { type Floors, useFloors } from './useFloors'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn() }))
-vi.mock('@/kit/measure', async (original) => ({ ...(await original<object>()), scrollToElement: vi.fn() }))
+vi.mock('@/kit/browser/measure', async (original) => ({ ...(await original<object>()), scrollToElement: vi.fn() }))
 
 const author = (number: number) => ({ uid: `u${number}`, name: '', portrait: '', badge: '', fans_num: 0, children: [] })
 

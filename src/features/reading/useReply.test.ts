@@ -1,17 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
 import { EditorType, editorMgr } from '@/features/publishing'
-import { chooseImages } from '@/kit/media'
 import { push } from '@/kit/pages'
+import { chooseImages } from '@/kit/phone/media'
+import { fakeServer } from '@/testing/fakeServer'
 import type { FloorReply } from './records'
 import { useReply } from './useReply'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
-vi.mock('@/kit/media')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/phone/media')
+vi.mock('@/core/server/errorText')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
 
 const floor = { commentId: 'c3', floor: 3, author_info: { name: '小雨' } } as FloorReply

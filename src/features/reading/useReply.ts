@@ -1,9 +1,9 @@
 import { computed, ref } from 'vue'
-import { once } from '@/core/once'
-import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/userConfig'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
 import { EditorType, editorMgr } from '@/features/publishing'
-import { chooseImages } from '@/kit/media'
 import { push } from '@/kit/pages'
+import { chooseImages } from '@/kit/phone/media'
 import type { FloorReply } from './records'
 
 /** What the user writes under a thread: a text at once, with a picture or a video in the editor. */
@@ -30,7 +30,7 @@ export function useReply(threadId: string) {
     isCommenting.value = false
   }
 
-  const postComment = once(async () => {
+  const postComment = oneAtATime(async () => {
     if (!commentContent.value.trim()) return
     startDraft()
     const outcome = await editor.publish().catch(() => null) // the user knows that there was no answer

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
 import { useVote } from './useVote'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
 
 const counts = [2, 5, 3, 0]

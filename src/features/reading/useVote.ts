@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/userConfig'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import type { voteMgr } from '@/features/publishing'
 
 /** The user's part in a vote */

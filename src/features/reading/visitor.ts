@@ -1,4 +1,4 @@
-import { checkUserAuth, USER_AUTH } from '@/core/userConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 
 /** Whether the user reads without an account. Templates follow it. */
 export const isVisitor = () => !checkUserAuth(USER_AUTH.REGISTED)

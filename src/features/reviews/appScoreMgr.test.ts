@@ -1,10 +1,10 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
+import { command } from '@/core/server/client'
+import { fakeServer } from '@/testing/fakeServer'
 import { appScoreMgr, loadScores } from './appScoreMgr'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 
 it("begins with the user's own stars, and never with those of another app", async () => {
   const dimensions = [

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { checkRsp, command, sendRequest } from '@/core/client'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
 
 interface ScoreValue {
   id: number

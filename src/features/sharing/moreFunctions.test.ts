@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { ePageArticleType } from '@/core/util/enums'
+import { ePageArticleType } from '@/core/content/enums'
 import { contentFunctions } from './moreFunctions'
 
 const { Default, ThreadArticle, ThreadComment, Reviews } = ePageArticleType

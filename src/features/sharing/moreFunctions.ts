@@ -1,5 +1,7 @@
-import { eMoreFunType, ePageArticleType, type ValueOf } from '@/core/util/enums'
-import { getShareCollect, getShareDelete, getShareEdit, getShareTipOffs } from '@/core/util/share'
+import type { ValueOf } from '@/core/app/enumeration'
+import { ePageArticleType } from '@/core/content/enums'
+import { getShareCollect, getShareDelete, getShareEdit, getShareTipOffs } from '@/core/share/share'
+import { eMoreFunType } from './enums'
 
 export interface MoreFunction {
   type: ValueOf<typeof eMoreFunType>

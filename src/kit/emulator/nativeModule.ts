@@ -1,4 +1,4 @@
-import type { NativeReply } from '../native'
+import type { NativeReply } from '../phone/native'
 import { standIn } from './standIn'
 import { getVideoCovers, getVideoList, stopUpload, uploadVideo } from './videos'
 

@@ -1,4 +1,4 @@
-import { readStorage, writeStorage } from '../storage'
+import { readStorage, writeStorage } from '../io/storage'
 
 const KEY = 'emulator.simNumber'
 

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { readFile } from '../files'
-import { sendNativeMessage } from '../native'
+import { readFile } from '../io/files'
+import { sendNativeMessage } from '../phone/native'
 import { uploadVideo } from './videos'
 
-vi.mock('../files', () => ({ readFile: vi.fn() }))
+vi.mock('../io/files', () => ({ readFile: vi.fn() }))
 
 class Upload {
   static all: Upload[] = []

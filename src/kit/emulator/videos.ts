@@ -1,7 +1,7 @@
-import { fileSource, readFile, temporaryPath } from '../files'
-import { chooseFiles, savePicture } from '../media'
-import { type NativeReply, reportNativeEvent } from '../native'
-import { withTimeLimit } from '../timeLimit'
+import { fileSource, readFile, temporaryPath } from '../io/files'
+import { withTimeLimit } from '../io/timeLimit'
+import { chooseFiles, savePicture } from '../phone/media'
+import { type NativeReply, reportNativeEvent } from '../phone/native'
 
 interface Limits {
   /** Seconds */

@@ -1,4 +1,4 @@
-import { fileSource } from '../files'
+import { fileSource } from '../io/files'
 import { coverPages } from '../pages/stack'
 import { registerLayer } from './layers'
 

@@ -1,5 +1,5 @@
-import { systemInfo } from '../device'
 import { sendKitEvent } from '../events'
+import { systemInfo } from '../phone/device'
 
 /** A phone's keyboard covers the window without changing its size: the pages end above it, with the field in view. */
 export function followKeyboard() {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
-import { commitTemporaryConfig, userInfo } from '@/core/userConfig'
+import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { onKitEvent } from '@/kit/events'
 import { type Query, usePage } from '@/kit/pages'
 import WebViewScreen from './WebViewScreen.vue'
@@ -12,9 +12,9 @@ interface Frame {
 }
 
 const WebFrame = vi.hoisted(() => vi.fn<(frame: Frame) => void>())
-vi.mock('@/components/WebFrame.vue', () => ({ default: WebFrame }))
+vi.mock('@/components/page/WebFrame.vue', () => ({ default: WebFrame }))
 vi.mock('@/kit/pages')
-vi.mock('@/core/util/shareLinks', () => ({ getH5PageFullUrl: (path: string) => `https://web.example${path}` }))
+vi.mock('@/core/share/shareLinks', () => ({ getH5PageFullUrl: (path: string) => `https://web.example${path}` }))
 
 beforeEach(() => {
   userInfo.commit('restoreLocal', {})

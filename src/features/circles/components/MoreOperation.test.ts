@@ -1,16 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { eFollowArticleType, eOperationType, ePageArticleType } from '@/core/util/enums'
+import { eFollowArticleType, eOperationType, ePageArticleType } from '@/core/content/enums'
+import { command } from '@/core/server/client'
 import { feedMgr } from '@/features/feed'
 import { showModal, toast } from '@/kit/overlays'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import MoreOperation from './MoreOperation.vue'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn(), showModal: vi.fn() }))
-vi.mock('@/core/errorText')
-vi.mock('@/core/dataMgr', () => ({
+vi.mock('@/core/server/errorText')
+vi.mock('@/core/tables/dataMgr', () => ({
   getTextById: async (id: string) => id,
   getDataTable: async () => ({ data_obj: { data: [{ Id: 5, Reason: '广告' }] } }),
 }))

@@ -1,17 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, h, nextTick, reactive } from 'vue'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
-import { newThreadType } from '@/core/util/enums'
+import { newThreadType } from '@/core/content/enums'
+import type { Thumbnail } from '@/core/content/records'
+import { command } from '@/core/server/command'
+import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
-import type { Thumbnail } from '../records'
+import { fakeServer } from '@/testing/fakeServer'
 import FeedCard from './FeedCard.vue'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/dataMgr', () => ({ getTextById: async () => '' }))
+vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async () => '' }))
 
 const { VIDEO, DIARY, ASK, answer, FEED } = newThreadType
 const video: Thumbnail = { type: 'video', url: 'v.png' }

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/command'
-import { fakeServer } from '@/core/fakeServer'
-import { getTemporaryConfig, userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/command'
+import { getTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { hideTabDot, push, showTabDot } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import QuickEntries from './QuickEntries.vue'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({
   ...(await original<object>()),

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
+import { command } from '@/core/server/client'
+import { fakeServer } from '@/testing/fakeServer'
 import type { CircleInfo } from './channels'
 import { type CircleChooser, useCircleChooser } from './useCircleChooser'
 
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
 
 const circle = (_id: string, dist_id = 'd1', app_id = ''): CircleInfo => ({
   _id,

@@ -1,5 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { type ListPage, usePagedList } from '@/core/pagedList'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { type ListPage, usePagedList } from '@/core/use/usePagedList'
 import type { CircleInfo } from './channels'
 
 /** The subjects and the channel to search in, where not in all */

@@ -1,5 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { getTextById } from '@/core/dataMgr'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
 import { switchHtmlToContent } from '../contentBlocks'
 import { incomplete, published, refused, saved } from '../outcome'
 import { CEditor } from './editor'

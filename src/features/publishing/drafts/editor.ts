@@ -1,4 +1,4 @@
-import type { Area } from '@/core/util/areaData'
+import type { Area } from '@/core/areas/areaData'
 import type { Circle } from '../circle'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from '../contentBlocks'
 import { incomplete, type Outcome, STAY } from '../outcome'

@@ -1,4 +1,4 @@
-import { getParamValue } from '@/core/dataMgr'
+import { getParamValue } from '@/core/tables/dataMgr'
 import { type EditorContentItem, pickThumbnails, textLength } from '../contentBlocks'
 import { EditorType } from './editorType'
 

@@ -1,18 +1,18 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { command } from '@/core/client'
-import { eEventType, registerEvent } from '@/core/customEvent'
-import { fakeServer } from '@/core/fakeServer'
-import { commitTemporaryConfig, getTemporaryConfig, userInfo } from '@/core/userConfig'
+import { eEventType, registerEvent } from '@/core/app/customEvent'
+import { command } from '@/core/server/client'
+import { commitTemporaryConfig, getTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { stack } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
 import { type Draft, getEditor } from '../editorMgr'
 import { queryVoteIdList, saveVoteIdList } from '../voteMgr'
 import { EditorType } from './editorType'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('@/core/dataMgr', () => ({
+vi.mock('@/core/tables/dataMgr', () => ({
   getTextById: async (id: string) => id,
   getParamValue: async (id: number) => ({ 2401: 6, 2402: 6, 2411: 2, 2412: 2, 2111: 10, 2109: 5 })[id] ?? id,
 }))

@@ -1,4 +1,4 @@
-import { getParamValue, getTextById, getTextByString } from '@/core/dataMgr'
+import { getParamValue, getTextById, getTextByString } from '@/core/tables/dataMgr'
 import { EditorType } from '../drafts/editorType'
 import { contentLimits } from '../drafts/limits'
 

@@ -1,5 +1,5 @@
-import { getTextById } from '@/core/dataMgr'
-import { editBack, gotoLastStorePageRoute } from '@/core/util/pageStack'
+import { editBack, gotoLastStorePageRoute } from '@/core/app/pageStack'
+import { getTextById } from '@/core/tables/dataMgr'
 import { ask } from '@/kit/overlays'
 import { back, type Query, replace } from '@/kit/pages'
 import { checkConentHtmlEmpty } from '../contentBlocks'

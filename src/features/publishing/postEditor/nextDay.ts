@@ -1,4 +1,4 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
 
 /** The day after the last entry of a diary book; 1 for an empty book and for one that can't be read. */
 export async function nextDay(book_id: string): Promise<number> {

@@ -1,5 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/client'
-import { stringToJsonObject } from '@/core/jsonParser'
+import { stringToJsonObject } from '@/core/format/jsonParser'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
 import type { Query } from '@/kit/pages'
 import { parseCircle } from '../circle'
 import type { CAnswerEditor } from '../drafts/answerEditor'

@@ -1,8 +1,8 @@
 import { onMounted } from 'vue'
-import { getTextById } from '@/core/dataMgr'
-import { once } from '@/core/once'
-import { chooseImages, imageInfo } from '@/kit/media'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
+import { chooseImages, imageInfo } from '@/kit/phone/media'
 import { EditorType } from '../drafts/editorType'
 import { upImage } from '../uploads'
 import type { PostLimits } from './kinds'
@@ -11,7 +11,7 @@ import type { PostDraft } from './openDraft'
 
 /** Adds pictures of the phone to a text; a reply may begin with one that was chosen before. */
 export function usePictures(draft: PostDraft, limits: PostLimits, editor: MediaEditor) {
-  const insert = once(async (paths: string[]) => {
+  const insert = oneAtATime(async (paths: string[]) => {
     editor.value?.blur() // or a word still being composed would break off when the pictures come
     for (const data of await uploadPictures(paths)) editor.value?.insert({ type: 'image', data })
   }, '上传图片中')

@@ -1,6 +1,6 @@
-import { once } from '@/core/once'
-import { getTemporaryConfig } from '@/core/userConfig'
-import { getVideoCoverDefaultUrl } from '@/core/util/covers'
+import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { getTemporaryConfig } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'
 import { EditorType } from '../drafts/editorType'
@@ -21,7 +21,7 @@ interface PickedVideo {
 
 /** Opens the video picker; the chosen video comes into the text when the user is back. A reply may begin with one. */
 export function useVideos(draft: PostDraft, editor: MediaEditor) {
-  const insert = once(async ({ title, displayName: name, data, thumbnailData }: PickedVideo) => {
+  const insert = oneAtATime(async ({ title, displayName: name, data, thumbnailData }: PickedVideo) => {
     const thumbnail = `file://${thumbnailData}`
     const [cover, tempCover] = await Promise.all([upImage(thumbnail), upVideoImage(thumbnail)])
     const videoId = await uploadVideo({ title, name, video_path: data, category: 0 })

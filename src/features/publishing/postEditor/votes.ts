@@ -1,5 +1,5 @@
-import { once } from '@/core/once'
-import { getVoteCover } from '@/core/util/covers'
+import { getVoteCover } from '@/core/content/blocks/covers'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'
 import { takeNewVote } from '../voteMgr'
@@ -9,7 +9,7 @@ import type { PostDraft } from './openDraft'
 
 /** Opens the page that creates a vote; the vote comes into the text when the user is back. */
 export function useVotes(draft: PostDraft, limits: PostLimits, editor: MediaEditor) {
-  const insert = once(async (voteId: string) => {
+  const insert = oneAtATime(async (voteId: string) => {
     editor.value?.insert({ type: 'vote', voteId, voteCover: await getVoteCover(voteId) })
   }, '正在插入投票...')
 

@@ -1,15 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
+import { command } from '@/core/server/client'
 import { showModal, toast } from '@/kit/overlays'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import VoteScreen from './VoteScreen.vue'
 
 vi.mock('vant/es/picker/style/index', () => ({}))
-vi.mock('@/kit/http')
-vi.mock('@/core/errorText')
-vi.mock('@/core/dataMgr', () => ({ getParamValue: async (id: number) => (id === 2129 ? 4 : 30) }))
+vi.mock('@/kit/io/http')
+vi.mock('@/core/server/errorText')
+vi.mock('@/core/tables/dataMgr', () => ({ getParamValue: async (id: number) => (id === 2129 ? 4 : 30) }))
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn(), showModal: vi.fn() }))
 
 const NOON = new Date('2026-12-26T12:00:00').getTime() / 1000

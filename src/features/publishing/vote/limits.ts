@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { getParamValue } from '@/core/dataMgr'
+import { getParamValue } from '@/core/tables/dataMgr'
 
 const parameters = { titleMin: 2125, titleMax: 2126, selectMin: 2127, selectMax: 2128, selectMaxNum: 2129 }
 

@@ -1,17 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { userInfo } from '@/core/userConfig'
+import { command } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
 import { showModal, toast } from '@/kit/overlays'
-import { testArticle } from '../testArticle'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import { testArticle } from '@/testing/testArticle'
 import ThreadReply from './ThreadReply.vue'
 
 const layout = vi.hoisted(() => ({ setHeight: (_px: number) => {} }))
 
-vi.mock('@/kit/http')
-vi.mock('@/kit/height', () => ({
+vi.mock('@/kit/io/http')
+vi.mock('@/kit/browser/height', () => ({
   vHeight: {
     mounted(_: Element, { value }: { value: typeof layout.setHeight }) {
       layout.setHeight = value
@@ -20,7 +20,7 @@ vi.mock('@/kit/height', () => ({
 }))
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn(), showModal: vi.fn() }))
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
-vi.mock('@/core/errorText')
+vi.mock('@/core/server/errorText')
 
 beforeEach(() => {
   vi.clearAllMocks()

@@ -1,28 +1,29 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
-import { showOnPage } from '@/components/onPage'
-import { command } from '@/core/client'
-import { fakeServer } from '@/core/fakeServer'
-import { sendEvent } from '@/core/statistics'
-import { USER_AUTH, userInfo } from '@/core/userConfig'
-import { eErrorFeedbackMainType, ePageArticleType, eShareType } from '@/core/util/enums'
-import { preShare } from '@/core/util/share'
+import { eErrorFeedbackMainType, ePageArticleType } from '@/core/content/enums'
+import { sendEvent } from '@/core/phone/statistics'
+import { command } from '@/core/server/client'
+import { eShareType } from '@/core/share/enums'
+import { preShare } from '@/core/share/share'
+import { USER_AUTH, userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
+import { fakeServer } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import CommonOperate from './CommonOperate.vue'
 import ExtendShare from './ExtendShare.vue'
 import MoreFun from './MoreFun.vue'
 
-vi.mock('@/kit/http')
+vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn() }))
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
-vi.mock('@/core/errorText')
-vi.mock('@/core/statistics')
-vi.mock('@/core/dataMgr', () => ({
+vi.mock('@/core/server/errorText')
+vi.mock('@/core/phone/statistics')
+vi.mock('@/core/tables/dataMgr', () => ({
   getTextById: async (id: string) => id,
   getDataTable: async () => ({ data_obj: { data: [{ Id: 5, Reason: '广告' }] } }),
 }))
-vi.mock('@/core/util/share', { spy: true })
+vi.mock('@/core/share/share', { spy: true })
 
 const signIn = (level: number) => userInfo.commit('onLogin', { uid: 'me', token: `abcdef-${level}` })
 

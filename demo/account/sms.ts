@@ -1,0 +1,32 @@
+import { randomInt } from 'node:crypto'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { fail } from '../frame/commands.ts'
+import { kept } from '../frame/store.ts'
+
+const WAIT = 60_000
+const LIFE = 5 * 60_000
+const TRIES = 5
+
+const sent = kept('sms', () => new Map<string, { code: string; at: number; tries: number }>())
+
+export const codeFor = (phone: string) => sent().get(phone)?.code
+
+export function sendCode(phone: string) {
+  if (!/^1[3-9]\d{9}$/.test(phone)) fail(errorCode.ERR_INVALID_PHONE)
+  if (Date.now() - (sent().get(phone)?.at ?? 0) < WAIT) fail(errorCode.ERR_VERIFY_CODE_WAITING)
+  const code = String(randomInt(10_000)).padStart(4, '0')
+  sent().set(phone, { code, at: Date.now(), tries: TRIES })
+  console.log(`\n  SMS code for ${phone}: ${code}\n`)
+}
+
+/** Uses up the phone's code, or ends the command. */
+export function useCode(phone: string, code: string) {
+  const last = sent().get(phone)
+  if (!last || last.tries === 0) fail(errorCode.ERR_INVALID_VERFIY_CODE)
+  if (Date.now() - last.at > LIFE) fail(errorCode.ERR_VERIFY_CODE_EXPIRED)
+  if (last.code !== code) {
+    last.tries--
+    fail(errorCode.ERR_WRONG_VERIFY_CODE)
+  }
+  last.tries = 0
+}

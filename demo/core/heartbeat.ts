@@ -1,0 +1,34 @@
+import { command } from '../../src/core/server/command.ts'
+import { eNewsType } from '../../src/core/user/enums.ts'
+import { number, optional } from '../../src/kit/check.ts'
+import { on } from '../frame/commands.ts'
+import { orderCounts } from '../mall/commands.ts'
+import { unread } from '../people/notices.ts'
+
+const SECONDS_BETWEEN_BEATS = 60
+
+/** An app in the background says so with `hide`; it gets the same reply. */
+on(command.heartBeat, { takes: { hide: optional(number) } }, ({ user }) => {
+  const unreadOf = (type: number) => unread(user.uid, type)
+  const orders = orderCounts(user.uid)
+  return {
+    cooldown: SECONDS_BETWEEN_BEATS,
+    notify_count: unread(user.uid),
+    prompt_my: Number(unread(user.uid) > 0),
+    prompt_index: 0,
+    prompt_select: 0,
+    prompt_compare: 0,
+    prompt_children: Number(user.level > 0 && user.children.length === 0),
+    prompt_activity: 1,
+    prompt_like: unreadOf(eNewsType.newLikes),
+    prompt_collect: unreadOf(eNewsType.collection),
+    prompt_fans: unreadOf(eNewsType.newFans),
+    prompt_ask: unreadOf(eNewsType.inviteAnswer),
+    prompt_chat: user.role === 'staff' ? 12 : unreadOf(eNewsType.shopChat),
+    prompt_distributor: Number(unreadOf(eNewsType.distribution) > 0),
+    prompt_return_pending: orders.afterSale,
+    to_pay: orders.unpaid,
+    to_receive: orders.sent,
+    to_comment: orders.unreviewed,
+  }
+})

@@ -1,0 +1,37 @@
+import { Hono } from 'hono'
+import { etag } from 'hono/etag'
+import { enrolmentDocuments } from '../../children/enrolment.ts'
+import { familyLessonFiles, studyLessonFiles } from '../../lessons/courses.ts'
+import { picture } from '../../pictures/index.ts'
+import { cities, districts, provinces } from '../regions.ts'
+import { tableDocument } from './tables.ts'
+
+const folders: Record<string, Record<string, unknown>> = {
+  'city-data': { province: provinces, city: cities, area: districts },
+  fam_json: familyLessonFiles,
+  study_json: studyLessonFiles,
+  xueji_json: enrolmentDocuments,
+}
+
+/** Tables, documents and pictures, under whatever version the app asks for. */
+export const content = new Hono()
+
+content.get('/cdn_edu/:version/:folder/:file{.+\\.json}', etag(), (context) => {
+  const { folder, file } = context.req.param()
+  const name = file.replace('.json', '')
+  const document = folder === 'json' ? tableDocument(name) : folders[folder]?.[name]
+  return document ? context.json(document, 200, { 'Cache-Control': 'no-cache' }) : context.notFound()
+})
+
+/** The app's own pictures, such as "/static/vote.png" */
+content.get('/cdn_edu/:version/image/static/:path{.+}', (context) =>
+  context.redirect(`/static/${context.req.param('path')}`),
+)
+
+/** The small copy of a picture, "NAME_icon.EXT", is the picture itself. */
+content.get('/:path{.+}', (context, next) => {
+  const [file = '', folder = ''] = context.req.param('path').split('/').reverse()
+  const svg = picture(folder, file.replace(/(_icon)?\.\w+$/, ''))
+  if (!svg) return next()
+  return context.body(svg, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })
+})

@@ -1,0 +1,57 @@
+import { command } from '../../src/core/server/command.ts'
+import { listOf, number, text } from '../../src/kit/check.ts'
+import { on } from '../frame/commands.ts'
+import { keptByUser } from '../frame/store.ts'
+import { relations } from '../people/social.ts'
+import { schools } from '../schools/schools.ts'
+import { channels } from './channels.ts'
+
+/** The categories that a user has chosen, as ids. `added` are the channels that came on top of the first ones. */
+const chosen = keptByUser('categories', () => ({
+  channels: [11, 13, 14, 15, 17],
+  added: [] as number[],
+  schoolTags: [] as number[],
+}))
+
+const isFollowing = (uid: string) => Number(relations(uid).follows.size > 0)
+
+on(command.cmdCommunityInit, {}, ({ user }) => {
+  const { follows, followedQuestions } = relations(user.uid)
+  return {
+    is_focus_list: isFollowing(user.uid),
+    feeds_channels: channels,
+    label_school: schools.map(({ tag, id, name, label }) => ({
+      Id: tag,
+      Name_Label: label,
+      Name_Full: name,
+      Id_School: id,
+    })),
+    school_tags: chosen(user.uid).schoolTags,
+    focus_list: [...follows],
+    focus_ask_list: [...followedQuestions].map((target_id) => ({ target_id })),
+  }
+})
+
+on(command.cmdIsShowFocusList, {}, ({ user }) => ({ is_focus_list: isFollowing(user.uid) }))
+
+on(command.getChannels, {}, ({ user }) => ({
+  feeds_channels: chosen(user.uid).channels.flatMap((id) => channels.find((channel) => channel.id === id) ?? []),
+}))
+
+on(command.setChannels, { takes: { feeds_channels: listOf(number) } }, ({ data, user }) => {
+  chosen(user.uid).channels = data.feeds_channels
+})
+
+on(command.getActiveCategories, {}, ({ user }) => ({ categories: chosen(user.uid).added }))
+
+on(command.activeSetCategories, { takes: { categories: listOf(number) } }, ({ data, user }) => {
+  chosen(user.uid).added = data.categories
+})
+
+on(command.getSchoolTags, {}, ({ user }) => ({ school_tags: chosen(user.uid).schoolTags }))
+
+on(command.setSchoolTags, { auth: 1, takes: { school_tags: listOf(number) } }, ({ data, user }) => {
+  chosen(user.uid).schoolTags = data.school_tags
+})
+
+on(command.cmdReadFromRecommend, { takes: { thread_id: text } }, () => ({}))

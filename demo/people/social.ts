@@ -1,0 +1,124 @@
+import { command } from '../../src/core/server/command.ts'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eNewsType } from '../../src/core/user/enums.ts'
+import { listOf, number, onOff, text } from '../../src/kit/check.ts'
+import { allUsers, isCast, type User, userById } from '../account/users.ts'
+import { fail, on } from '../frame/commands.ts'
+import { pageOf } from '../frame/paging.ts'
+import { keptByUser } from '../frame/store.ts'
+import { unread } from './notices.ts'
+
+interface Relations {
+  likes: Set<string>
+  collects: Set<string>
+  follows: Set<string>
+  followedQuestions: Set<string>
+  blocked: Set<string>
+  /** Articles of no interest */
+  hidden: Set<string>
+}
+
+/** The cast follows each other in three circles of friends. */
+const friendsOf = (uid: string) =>
+  allUsers()
+    .map((user) => user.uid)
+    .filter((other) => isCast(uid) && isCast(other) && other !== uid && (Number(uid) - Number(other)) % 3 === 0)
+
+/** Favourite authors besides the friends */
+const READ: Record<string, string[]> = { 10001: ['10003', '10009', '10018', '10020', '10021'] }
+
+const BLOCKED: Record<string, string[]> = { 10007: ['10006', '10012', '10018'] }
+
+/** What a user likes, collects, follows and blocks, as ids. */
+export const relations = keptByUser(
+  'relations',
+  (uid): Relations => ({
+    likes: new Set(),
+    collects: new Set(),
+    follows: new Set([...friendsOf(uid), ...(READ[uid] ?? [])]),
+    followedQuestions: new Set(),
+    blocked: new Set(BLOCKED[uid]),
+    hidden: new Set(),
+  }),
+)
+
+export const fansOf = (uid: string) => allUsers().filter((user) => relations(user.uid).follows.has(uid))
+
+/** How many users hold an id in one of their sets. */
+export const countOf = (kind: 'likes' | 'collects', id: string) =>
+  allUsers().filter((user) => relations(user.uid)[kind].has(id)).length
+
+export const authorInfo = ({ uid, name, portrait, children }: User) => ({
+  uid,
+  name,
+  portrait,
+  badge: '',
+  fans_num: fansOf(uid).length,
+  children: children.map(({ id, sex, birthday }) => ({ id, sex, birthday })),
+})
+
+function turn(ids: Set<string>, id: string, state: 0 | 1) {
+  if (state) ids.add(id)
+  else ids.delete(id)
+  return { cur_state: state }
+}
+
+const MARK = { type: number, id: text, operateType: onOff }
+
+on(command.likeOperate, { auth: 1, takes: MARK }, ({ data, user }) =>
+  turn(relations(user.uid).likes, data.id, data.operateType),
+)
+
+on(command.collectOperate, { auth: 2, takes: MARK }, ({ data, user }) =>
+  turn(relations(user.uid).collects, data.id, data.operateType),
+)
+
+on(command.focusUser, { auth: 2, takes: { target_uid: text, operateType: onOff } }, ({ data, user }) => {
+  if (!userById(data.target_uid)) fail(errorCode.ERR_USER_NOT_EXIST)
+  return turn(relations(user.uid).follows, data.target_uid, data.operateType)
+})
+
+on(command.setAskFocusState, { auth: 2, takes: { target_id: text, operateType: onOff } }, ({ data, user }) =>
+  turn(relations(user.uid).followedQuestions, data.target_id, data.operateType),
+)
+
+on(command.removeBlackList, { auth: 1, takes: { target_uid: text, operate: onOff } }, ({ data, user }) => {
+  turn(relations(user.uid).blocked, data.target_uid, data.operate)
+})
+
+const usersOf = (uids: Iterable<string>) => [...uids].flatMap((uid) => userById(uid) ?? [])
+
+on(command.getMyRelations, {}, ({ user }) => {
+  const { likes, collects, follows, followedQuestions, blocked } = relations(user.uid)
+  return {
+    like_list: [...likes],
+    collect_list: [...collects],
+    focus_list: [...follows],
+    focus_ask_list: [...followedQuestions].map((target_id) => ({ target_id })),
+    black_list: usersOf(blocked).map(({ uid, name, portrait }) => ({ uid, name, portrait })),
+  }
+})
+
+on(command.getUserInfos, { takes: { uid_list: listOf(text) } }, ({ data }) => ({
+  user_list: usersOf(data.uid_list).map(authorInfo),
+}))
+
+/** A page of users as the viewer knows them. */
+function userList(users: User[], anchor: string, viewer: User) {
+  const page = pageOf(users, anchor)
+  const { follows } = relations(viewer.uid)
+  const user_list = page.entries.map((user) => ({ ...authorInfo(user), is_focused: Number(follows.has(user.uid)) }))
+  return { user_list, anchor: page.anchor }
+}
+
+const LIST = { uid: text, anchor: text }
+
+on(command.getFocusList, { takes: LIST }, ({ data, user }) =>
+  userList(usersOf(relations(data.uid).follows), data.anchor, user),
+)
+
+on(command.getFansList, { takes: LIST }, ({ data, user }) => {
+  const fans = fansOf(data.uid).reverse()
+  const news = data.uid === user.uid ? unread(user.uid, eNewsType.newFans) : 0
+  return { ...userList(fans, data.anchor, user), prompt_fans_list: fans.slice(0, news).map(({ uid }) => uid) }
+})

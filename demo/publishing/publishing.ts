@@ -1,0 +1,102 @@
+import { newThreadType, threadItemType } from '../../src/core/content/enums.ts'
+import { command } from '../../src/core/server/command.ts'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
+import { circles, withdrawnApps } from '../circles/circles.ts'
+import { parameters } from '../core/tables/parameters.ts'
+import { fail, on } from '../frame/commands.ts'
+import { goods } from '../mall/goods.ts'
+import { blocksOf } from '../reading/blocks.ts'
+import { type Thread, threads } from '../reading/threads.ts'
+import { AGES, anything, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
+
+const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(anything) }
+const RATING = { cost: number, star: textOrNumber }
+
+function checkLengths({ title, contentHtml }: { title: string; contentHtml: string }) {
+  const [shortest = 0, longest = 0, longestText = 0] = [2109, 2110, 2111].map((id) => parameters[id])
+  if (title.length < shortest || title.length > longest) fail(errorCode.ERR_THREAD_TITLE_LEN_LIMIT)
+  const texts = blocksOf({ text: '', contentHtml }).filter(({ type }) => type === 't_0')
+  if (texts.map(({ content }) => content).join('').length > longestText) fail(errorCode.ERR_THREAD_CONTENT_LEN_LIMIT)
+}
+
+const published = ({ id, timestamp }: Thread) => ({ threadId: id, timestamp })
+
+const appItems = (ids: string[]) =>
+  ids.map((item_id) => {
+    const item_title = circles.find(({ app_id }) => app_id === item_id)?.title ?? ''
+    return { type: threadItemType.app, item_id, item_title }
+  })
+
+const goodsItems = (ids: string[]) =>
+  ids.map((item_id) => {
+    const item_title = goods.find(({ id }) => id === item_id)?.title ?? ''
+    return { type: threadItemType.goods, item_id, item_title }
+  })
+
+/** What its author thinks of the circle's app. Cards show it once there are stars. */
+function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cost: number): Thread['more'] {
+  if (!app) return {}
+  const is_app_review = Number(star) > 0 ? 1 : 0
+  return { is_app_review, app_id: app.item_id, app_name: app.item_title, star: Number(star), cost }
+}
+
+const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anything), item_ids: listOf(text) }
+
+on(command.post, { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
+  checkLengths(data)
+  if (data.item_ids.some((id) => withdrawnApps.includes(id))) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
+  const items = appItems(data.item_ids)
+  const more = ratingOf(items, data.star, data.cost)
+  const ownReviews = threads().filter(({ by, deleted, more }) => by === user.uid && !deleted && more?.is_app_review)
+  if (more?.is_app_review && ownReviews.some((review) => review.more?.app_id === more.app_id))
+    fail(errorCode.ERR_HAVE_APP_REVIEWS)
+  const { title, contentHtml, tag_content, circle } = data
+  const settings = { ...placeOf(data), tag_content, items }
+  return published(publish('t', user, { title, contentHtml, channel: channelOf(circle), settings, more }))
+})
+
+const REVIEW = { ...THREAD, ...AGES, cost: number, type: number, item_id: listOf(text) }
+
+on(command.shopPostReview, { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ data, user }) => {
+  checkLengths(data)
+  const { title, contentHtml, lower_age, upper_age, item_id } = data
+  const settings = { lower_age, upper_age, items: goodsItems(item_id) }
+  return published(publish('t', user, { title, contentHtml, settings }))
+})
+
+const VIDEO = { title: text, cover: text, video_id: text, category: number, ...PLACE }
+
+on(command.postVideoThread, { ...WRITER, takes: VIDEO }, ({ data, user }) => {
+  const { title, cover, video_id, circle } = data
+  const more = { type: newThreadType.VIDEO, cover, video_id }
+  return published(publish('t', user, { title, channel: channelOf(circle), settings: placeOf(data), more }))
+})
+
+const SAVED_THREAD = {
+  ...REVIEW,
+  thread_id: text,
+  // A review has none of these, and only a video has the last two.
+  circle: optional(text),
+  tag_area: optional(listOf(textOrNumber)),
+  star: optional(textOrNumber),
+  cover: optional(text),
+  video_id: optional(text),
+}
+
+/** The thread stays in its partition, whatever category comes with it. */
+on(command.cdmAuthorThreadSave, { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) => {
+  const { thread_id, title, contentHtml, lower_age, upper_age, circle, tag_area, item_id, cover, video_id } = data
+  checkLengths(data)
+  if (circle === undefined || tag_area === undefined) {
+    save(thread_id, user, { title, contentHtml, settings: { lower_age, upper_age, items: goodsItems(item_id) } })
+  } else if (data.type === newThreadType.VIDEO) {
+    const more = { type: newThreadType.VIDEO, cover, video_id }
+    save(thread_id, user, { title, more, settings: placeOf({ lower_age, upper_age, circle, tag_area }) })
+  } else {
+    const items = appItems(item_id)
+    const settings = { ...placeOf({ lower_age, upper_age, circle, tag_area }), items }
+    save(thread_id, user, { title, contentHtml, settings, more: ratingOf(items, data.star ?? 0, data.cost) })
+  }
+  return { threadId: thread_id }
+})

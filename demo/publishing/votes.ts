@@ -1,0 +1,90 @@
+import { randomBytes } from 'node:crypto'
+import { command } from '../../src/core/server/command.ts'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { listOf, number, record, text } from '../../src/kit/check.ts'
+import type { User } from '../account/users.ts'
+import { fail, on } from '../frame/commands.ts'
+import { kept } from '../frame/store.ts'
+import { threads } from '../reading/threads.ts'
+import { moderate, WRITER } from './writing.ts'
+
+interface Vote {
+  vote_id: string
+  by: string
+  title: string
+  select_list: { content: string; count: number }[]
+  /** The most options that one may choose */
+  select_num: number
+  /** Unix seconds, 0 for a vote that never ends */
+  end_time: number
+  participants: number
+  /** The options that the demo's users chose */
+  choices: Map<string, number[]>
+}
+
+const now = () => Math.floor(Date.now() / 1000)
+
+function running(vote_id: string, title: string, select_num: number, options: Record<string, number>): Vote {
+  const select_list = Object.entries(options).map(([content, count]) => ({ content, count }))
+  const end_time = now() + 7 * 86_400
+  return { vote_id, by: '10001', title, select_list, select_num, end_time, participants: 24, choices: new Map() }
+}
+
+const votes = kept('votes', () => {
+  const seeds = [
+    running('vote1', '元旦去哪儿玩？', 1, { 金山海边: 11, 崇明林子: 6, 在家躺着: 7 }),
+    running('vote2', '最容易忘带的东西，最多选两样', 2, { 换洗袜子: 16, 充电线: 9, 孩子的水杯: 13, 耐心: 8 }),
+  ]
+  return new Map(seeds.map((vote) => [vote.vote_id, vote]))
+})
+
+const existing = (id: string) => votes().get(id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
+
+function ownVotes(ids: string[], user: User): Vote[] {
+  const list = ids.map(existing)
+  return list.every(({ by }) => by === user.uid) ? list : fail(errorCode.ERR_NOT_MY_THING)
+}
+
+const VOTE = { title: text, select_list: listOf(record), select_num: number, end_time: number }
+
+on(command.cmdCreateVote, { ...WRITER, takes: VOTE }, ({ data, user }) => {
+  const options = data.select_list.map(({ content }) => String(content))
+  moderate(data.title, ...options)
+  const vote_id = randomBytes(6).toString('hex')
+  const select_list = options.map((content) => ({ content, count: 0 }))
+  votes().set(vote_id, { ...data, vote_id, by: user.uid, select_list, participants: 0, choices: new Map() })
+  return { vote_id }
+})
+
+const VOTES = { vote_id_list: listOf(text) }
+
+on(command.cmdQueryVote, { takes: VOTES }, ({ data, user }) => ({
+  vote_list: data.vote_id_list.map(existing).map(({ by, choices, ...vote }) => ({
+    ...vote,
+    select_item: choices.get(user.uid) ?? [],
+  })),
+}))
+
+/** The texts name their votes, so there is nothing to keep. */
+on(command.cmdThreadRelatedVote, { ...WRITER, takes: { ...VOTES, thread_id: text } }, ({ data, user }) => {
+  ownVotes(data.vote_id_list, user)
+})
+
+const isInUse = ({ vote_id }: Vote) =>
+  threads().some(({ deleted, contentHtml }) => !deleted && contentHtml?.includes(JSON.stringify(vote_id)))
+
+on(command.cmdDeleteVote, { ...WRITER, takes: VOTES }, ({ data, user }) => {
+  for (const vote of ownVotes(data.vote_id_list, user)) if (!isInUse(vote)) votes().delete(vote.vote_id)
+})
+
+const CHOICE = { vote_id: text, select_list: listOf(number) }
+
+on(command.voteLog, { auth: 2, takes: CHOICE }, ({ data, user }) => {
+  const vote = existing(data.vote_id)
+  const chosen = data.select_list.map((index) => vote.select_list[index] ?? fail(errorCode.ERR_MSG_PARAM))
+  if (vote.end_time && vote.end_time < now()) fail(errorCode.ERR_TIME_END)
+  if (vote.choices.has(user.uid) || chosen.length > vote.select_num) fail(errorCode.ERR_MSG_PARAM)
+  vote.choices.set(user.uid, data.select_list)
+  vote.participants++
+  for (const option of chosen) option.count++
+})

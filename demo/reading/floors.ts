@@ -1,0 +1,161 @@
+import { command } from '../../src/core/server/command.ts'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { number, text } from '../../src/kit/check.ts'
+import { allUsers, isCast, type User, userById } from '../account/users.ts'
+import { parameters } from '../core/tables/parameters.ts'
+import { fail, on } from '../frame/commands.ts'
+import { pageOf } from '../frame/paging.ts'
+import { kept } from '../frame/store.ts'
+import { authorInfo, countOf, relations } from '../people/social.ts'
+import { blocks, moderate, WRITER } from '../publishing/writing.ts'
+import { blocksOf } from './blocks.ts'
+import { comments } from './data/comments.ts'
+import { floorSeeds } from './data/floors.ts'
+import { existing, type Thread } from './threads.ts'
+
+interface Floor {
+  commentId: string
+  /** From 1, in the order in which they were written */
+  floor: number
+  by: string
+  contentHtml: string
+  timestamp: number
+  likes: number
+  /** The floor that it answers */
+  answers?: string
+  deleted?: boolean
+}
+
+const floors = kept('floors', () => new Map<string, Floor[]>())
+
+/** The replies to a thread. Those of the demo's parents come with it. */
+function floorsOf(thread: Thread): Floor[] {
+  const list = floors().get(thread.id) ?? seedFloors(thread)
+  floors().set(thread.id, list)
+  return list
+}
+
+export function floorById(id: string): Floor {
+  const [, threadId = ''] = /^c-(.*)-/.exec(id) ?? []
+  const floor = floorsOf(existing(threadId)).find(({ commentId }) => commentId === id)
+  return floor ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
+}
+
+function seedFloors({ id, by, comments: count, timestamp }: Thread): Floor[] {
+  const parents = allUsers().filter(({ uid }) => isCast(uid) && uid !== by)
+  return Array.from({ length: count }, (_, index) => {
+    const seed = floorSeeds[id]?.[index + 1] ?? {}
+    const text = seed.text ?? comments[(index + Math.floor(index / comments.length) * 7) % comments.length]!
+    const answers = seed.answers ?? (index % 9 === 8 ? index - 4 : 0)
+    return {
+      commentId: `c-${id}-${index}`,
+      floor: index + 1,
+      by: seed.by ?? parents[(index * 5 + count) % parents.length]!.uid,
+      contentHtml: JSON.stringify(blocksOf({ text })),
+      timestamp: timestamp + (index + 1) * 25,
+      likes: seed.likes ?? (index * 13 + count) % 40,
+      answers: answers ? `c-${id}-${answers - 1}` : undefined,
+      deleted: seed.deleted,
+    }
+  })
+}
+
+/** A floor without the one that it quotes */
+function plainFloor({ by, answers, deleted, ...floor }: Floor, viewer: User) {
+  const { likes, blocked } = relations(viewer.uid)
+  return {
+    ...floor,
+    author_info: authorInfo(userById(by)!),
+    likes: floor.likes + countOf('likes', floor.commentId),
+    is_like: Number(likes.has(floor.commentId)),
+    is_block: Number(blocked.has(by)),
+    is_deleted: Number(deleted ?? false),
+  }
+}
+
+const NO_QUOTE = { content: '', floor: 0, author_info: { uid: '', name: '' }, is_block: 0, is_deleted: 0 }
+
+function floorReply(floor: Floor, all: Floor[], viewer: User) {
+  const quoted = all.find(({ commentId }) => commentId === floor.answers)
+  const { contentHtml: content, ...rel } = quoted ? plainFloor(quoted, viewer) : { ...NO_QUOTE, contentHtml: '' }
+  return { ...plainFloor(floor, viewer), rel: { ...rel, content } }
+}
+
+const HOT = 30
+const MOST_HOT = 3
+
+const LIST = {
+  thread_id: text,
+  anchor: text,
+  essence: number,
+  sort_key: text,
+  sort_value: number,
+  only_uid: text,
+  page_size: number,
+}
+
+/** The anchor is the number of pages before the one asked for; the answer's anchor is the number of the page itself. */
+on(command.threadReplyList, { takes: LIST }, ({ data, user }) => {
+  const all = floorsOf(existing(data.thread_id))
+  const list = all.filter(({ by, likes }) => (!data.only_uid || by === data.only_uid) && (!data.essence || likes > HOT))
+  if (data.essence || data.sort_key === 'like_count') list.sort((a, b) => b.likes - a.likes)
+  else if (data.sort_key === 'floor' && data.sort_value === 1) list.reverse()
+  const start = Number(data.anchor) * data.page_size
+  const page = data.essence ? list.slice(0, MOST_HOT) : list.slice(start, start + data.page_size)
+  return {
+    anchor: String(Number(data.anchor) + 1),
+    list: page.map((floor) => floorReply(floor, all, user)),
+    total_num: list.length,
+  }
+})
+
+const FLOORS_OF_A_VISITOR = parameters[2200]
+
+on(command.cmdH5ThreadCommentList, { takes: { thread_id: text } }, ({ data, user }) => {
+  const all = floorsOf(existing(data.thread_id))
+  return {
+    total_num: all.length,
+    info_list: all.slice(0, FLOORS_OF_A_VISITOR).map((floor) => floorReply(floor, all, user)),
+  }
+})
+
+/** The floors as plain comments */
+on(command.viewCommentsList, { takes: { pageId: text, anchor: text, pageType: number } }, ({ data, user }) => {
+  const { entries, anchor } = pageOf(floorsOf(existing(data.pageId)), data.anchor)
+  const comments_list = entries.map((floor) => ({ ...plainFloor(floor, user), thumbnails: [], replies: 0 }))
+  return { comments_list, anchor }
+})
+
+const REPLY = { rel_id: text, contentHtml: blocks, thread_id: text }
+
+on(command.postThreadReply, { ...WRITER, takes: REPLY }, ({ data, user }) => {
+  moderate(data.contentHtml)
+  const thread = existing(data.thread_id)
+  const all = floorsOf(thread)
+  const floor: Floor = {
+    commentId: `c-${thread.id}-${all.length}`,
+    floor: all.length + 1,
+    by: user.uid,
+    contentHtml: data.contentHtml,
+    timestamp: Math.floor(Date.now() / 1000),
+    likes: 0,
+    answers: data.rel_id,
+  }
+  all.push(floor)
+  thread.comments = all.length
+  return { comment: floorReply(floor, all, user) }
+})
+
+on(command.eidtThreadReply, { ...WRITER, takes: { comment_id: text, contentHtml: blocks } }, ({ data, user }) => {
+  moderate(data.contentHtml)
+  const floor = floorById(data.comment_id)
+  if (floor.by !== user.uid) fail(errorCode.ERR_NOT_MY_THING)
+  if (floor.likes > HOT) fail(errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE)
+  floor.contentHtml = data.contentHtml
+})
+
+on(command.DeleteMyComment, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  const floor = floorById(data.id)
+  if (floor.by !== user.uid) fail(errorCode.ERR_INVALID_USER_DELETE)
+  floor.deleted = true
+})

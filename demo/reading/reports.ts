@@ -1,0 +1,23 @@
+import { eOperationType } from '../../src/core/content/enums.ts'
+import { command } from '../../src/core/server/command.ts'
+import { number, text } from '../../src/kit/check.ts'
+import { userById } from '../account/users.ts'
+import { on } from '../frame/commands.ts'
+import { relations } from '../people/social.ts'
+import { floorById } from './floors.ts'
+import { existing } from './threads.ts'
+
+/** Who is behind the id of a user, a thread or a floor. */
+function authorOf(id: string): string {
+  if (userById(id)) return id
+  return (id.startsWith('c') ? floorById(id) : existing(id)).by
+}
+
+const REPORT = { type: number, id: text, operateType: number, operateSubType: number, otherReason: text }
+
+on(command.reportViolation, { takes: REPORT }, ({ data, user }) => {
+  const { blocked, hidden } = relations(user.uid)
+  if (data.operateType === eOperationType.dislike) hidden.add(data.id)
+  if (data.operateType === eOperationType.pullBlack) blocked.add(authorOf(data.id))
+  return { feedback_msg: '' }
+})

@@ -1,0 +1,194 @@
+import { eFollowArticleType, newThreadType, threadItemType } from '../../src/core/content/enums.ts'
+import { command } from '../../src/core/server/command.ts'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { number, text, textOrNumber } from '../../src/kit/check.ts'
+import { type User, userById } from '../account/users.ts'
+import { fail, on } from '../frame/commands.ts'
+import { pageOf } from '../frame/paging.ts'
+import { kept } from '../frame/store.ts'
+import { authorInfo, countOf, relations } from '../people/social.ts'
+import { blocksOf, picturesOf } from './blocks.ts'
+import { type Article, articles } from './data/articles.ts'
+import { ownArticles } from './data/ownArticles.ts'
+
+export interface Thread extends Article {
+  timestamp: number
+  deleted?: boolean
+  settings?: Partial<Settings>
+}
+
+/** What its author chose besides the text */
+interface Settings {
+  lower_age: number
+  upper_age: number
+  circle_list: { title: string }[]
+  tag_area: object[]
+  tag_content: unknown[]
+  items: { type: number; item_id: string; item_title: string }[]
+}
+
+const HOUR = 3600
+const MUCH_LIKED = 1000
+
+export const threads = kept('threads', (): Thread[] => {
+  const now = Math.floor(Date.now() / 1000)
+  const all = [...articles, ...ownArticles]
+  return all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
+})
+
+/** The thread, unless it was deleted: then the command ends. */
+export function existing(id: string): Thread {
+  const thread = threads().find((entry) => entry.id === id) ?? fail(errorCode.ERR_THREAD_NOT_EXIST)
+  return thread.deleted ? fail(errorCode.ERR_TARGET_DELETED) : thread
+}
+
+/** Newest first, without what the viewer doesn't want to see. */
+function threadsFor(viewer: User): Thread[] {
+  const { blocked, hidden } = relations(viewer.uid)
+  return threads().filter(({ id, by, deleted }) => !deleted && !blocked.has(by) && !hidden.has(id))
+}
+
+const common = (thread: Thread) => ({
+  title: thread.title,
+  type: newThreadType.DEFAULT,
+  timestamp: thread.timestamp,
+  author_info: authorInfo(userById(thread.by)!),
+  recommend: Number(thread.likes > MUCH_LIKED),
+  tag_dist: [thread.channel],
+  tag_school: thread.schools ?? [],
+  ...thread.more,
+})
+
+export function threadInfo(thread: Thread, viewer: User) {
+  const { likes, collects, follows } = relations(viewer.uid)
+  return {
+    ...common(thread),
+    threadId: thread.id,
+    content_html: JSON.stringify(blocksOf(thread)),
+    thumbnails: picturesOf(thread),
+    last_reply_ts: thread.timestamp + 300,
+    comments: thread.comments,
+    likes: thread.likes + countOf('likes', thread.id),
+    collect: countOf('collects', thread.id),
+    is_self_like: Number(likes.has(thread.id)),
+    is_follow: Number(follows.has(thread.by)),
+    is_collect: Number(collects.has(thread.id)),
+    source_type: eFollowArticleType.defaultType as number,
+  }
+}
+
+function linkTo(id: string) {
+  const { title, more } = existing(id)
+  return { threadId: id, title, type: more?.type ?? newThreadType.DEFAULT }
+}
+
+const itemsOf = ({ more }: Thread) =>
+  more?.is_app_review ? [{ type: threadItemType.app, item_id: more.app_id, item_title: more.app_name }] : []
+
+export function threadDetail(thread: Thread, viewer: User) {
+  const { likes, collects, follows } = relations(viewer.uid)
+  return {
+    ...common(thread),
+    contentHtml: JSON.stringify(blocksOf(thread)),
+    source: thread.id.startsWith('f') ? '小学生活圈' : '',
+    category: thread.channel,
+    thread_list: (thread.links ?? []).map(linkTo),
+    like_count: thread.likes + countOf('likes', thread.id),
+    collect_count: countOf('collects', thread.id),
+    comment_count: thread.comments,
+    is_like: Number(likes.has(thread.id)),
+    is_focus: Number(follows.has(thread.by)),
+    is_collect: Number(collects.has(thread.id)),
+    lower_age: 0,
+    upper_age: 18,
+    circle_list: [],
+    tag_area: [],
+    tag_content: [],
+    items: itemsOf(thread),
+    ...thread.settings,
+  }
+}
+
+function threadList(list: Thread[], anchor: string, viewer: User) {
+  const page = pageOf(list, anchor)
+  return { anchor: page.anchor, threads_list: page.entries.map((thread) => threadInfo(thread, viewer)) }
+}
+
+/** How much a user has published, as a profile counts it. */
+export function workCounts(uid: string) {
+  const own = threads().filter(({ by, deleted }) => by === uid && !deleted)
+  const count = (type: number) => own.filter(({ more }) => (more?.type ?? newThreadType.DEFAULT) === type).length
+  return {
+    count_thread: count(newThreadType.DEFAULT),
+    count_video_thread: count(newThreadType.VIDEO),
+    count_diary_book: count(newThreadType.DIARY),
+    count_answer: count(newThreadType.answer),
+  }
+}
+
+const QUESTIONS = 3
+const ESSENCE = 4
+const RECOMMENDED = '0'
+
+on(
+  command.getViewInfoList,
+  { takes: { category: textOrNumber, anchor: text, sort_type: number } },
+  ({ data, user }) => {
+    const category = String(data.category)
+    const list = threadsFor(user)
+      .filter(({ channel }) => category === RECOMMENDED || category === String(channel))
+      .filter(({ id }) => data.sort_type !== QUESTIONS || id.startsWith('q'))
+      .filter(({ likes }) => data.sort_type !== ESSENCE || likes > MUCH_LIKED)
+    const { anchor, threads_list } = threadList(list, data.anchor, user)
+    return { anchor, info_list: threads_list, is_finish: Number(anchor === '0') }
+  },
+)
+
+on(command.viewCate, { takes: { category: textOrNumber, anchor: text } }, ({ data, user }) =>
+  threadList(
+    threadsFor(user).filter(({ channel }) => String(channel) === String(data.category)),
+    data.anchor,
+    user,
+  ),
+)
+
+on(command.focusThreadList, { takes: { anchor: text } }, ({ data, user }) => {
+  const { follows } = relations(user.uid)
+  const list = threadsFor(user).filter(({ by }) => follows.has(by))
+  const { anchor, threads_list } = threadList(list, data.anchor, user)
+  return { anchor, threads_list: threads_list.map((entry) => ({ ...entry, source_type: eFollowArticleType.user })) }
+})
+
+const NEWS = 1
+
+for (const path of [command.getThreadsListByTag, command.getSchoolThreadsListByTag]) {
+  on(path, { takes: { tagId: textOrNumber, anchor: text, info_type: number } }, ({ data, user }) =>
+    threadList(
+      threadsFor(user)
+        .filter(({ schools }) => schools?.includes(Number(data.tagId)))
+        .filter(({ id }) => id.startsWith('f') === (data.info_type === NEWS)),
+      data.anchor,
+      user,
+    ),
+  )
+}
+
+on(command.viewThread, { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
+
+export function remove(list: Thread[], user: User) {
+  if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)
+  for (const thread of list) thread.deleted = true
+}
+
+on(command.DeleteMyThread, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  remove([existing(data.id)], user)
+})
+
+on(command.answerDel, { auth: 1, takes: { answer_id: text } }, ({ data, user }) => {
+  remove([existing(data.answer_id)], user)
+})
+
+on(command.diaryBookDelete, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)
+  remove(entries, user)
+})

@@ -1,0 +1,26 @@
+import type { InjectionKey } from 'vue'
+import type { ElementNode } from './markup/parseMarkup'
+
+export interface ImageSettings {
+  /** Room in px at both sides of a picture */
+  padding?: number
+  /** False loads all pictures at once. */
+  lazyLoad?: boolean
+}
+
+/** What the parts of a rich text ask of the whole. */
+export interface RichTextView {
+  imageProp(): ImageSettings
+  navigate(href: string, event: Event): void
+  preview(picture: ElementNode, event: Event): void
+  playVideo(id: string): void
+  imageLoaded(picture: ElementNode, width: number, height: number): void
+}
+
+export const richTextView: InjectionKey<RichTextView> = Symbol('rich text')
+
+/** The app's own pictures, such as a play mark, are addressed as "./static/…". */
+export const isOwnPicture = (picture: ElementNode) => picture.attr.src.startsWith('.')
+
+/** A picture that stands for a video names it in its class. */
+export const videoIdOf = (picture: ElementNode) => /^video-(\S+)/.exec(picture.classStr)?.[1]

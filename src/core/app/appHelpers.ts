@@ -1,0 +1,72 @@
+import { type App, watchEffect } from 'vue'
+import * as money from '@/core/format/money'
+import * as numbers from '@/core/format/numbers'
+import * as pictures from '@/core/format/pictures'
+import * as text from '@/core/format/text'
+import * as time from '@/core/format/time'
+import * as statistics from '@/core/phone/statistics'
+import { spliceDomainUrl } from '@/core/server/config'
+import { resetShareData } from '@/core/share/share'
+import * as dataMgr from '@/core/tables/dataMgr'
+import * as loginMgr from '@/core/user/loginMgr'
+import * as userConfig from '@/core/user/userConfig'
+import { setSkin } from '@/kit/browser/skin'
+import { closeAd, hideModal, isModalOpen, showAd, showModal, toast } from '@/kit/overlays'
+import { observePages, push } from '@/kit/pages'
+import { writeQuery } from '@/kit/pages/address'
+import { systemInfo } from '@/kit/phone/device'
+import * as appState from './appState'
+import * as customEvent from './customEvent'
+import { getNoticeInfo } from './noticeMgr'
+
+const openWithId =
+  (route: string) =>
+  (id: string, extra: object = {}) => {
+    if (typeof id !== 'string' || !id) return
+    void push(`${route}?${writeQuery({ id, ...extra })}`)
+  }
+
+export const goArticleDetail = openWithId('/pages/index/news/news')
+export const goSchoolInfo = openWithId('/packageTools/school-choice/school-detail')
+
+/** What templates can use without an import. */
+const helpers = {
+  $showModal: showModal,
+  $hide: hideModal,
+  $showAd: showAd,
+  $closeAd: closeAd,
+  $showToast: toast,
+  $getNoticeInfo: getNoticeInfo,
+  $customEvent: customEvent,
+  /** The formats; the rest of util would make every start slower. */
+  $util: { ...money, ...numbers, ...pictures, ...text, ...time },
+  $sysinfo: systemInfo(),
+  $userConfig: userConfig,
+  $loginMgr: loginMgr,
+  $dataMgr: dataMgr,
+  $staticstics: statistics,
+  $appState: appState,
+  $tipShow: {
+    get tipType() {
+      return isModalOpen()
+    },
+  },
+  $goArticleDetail: goArticleDetail,
+  $goSchoolInfo: goSchoolInfo,
+  $spliceDomainUrl: spliceDomainUrl,
+  currency: money.currency,
+  get skinStyle() {
+    return userConfig.userInfo.state.skinStyle
+  },
+}
+
+type Helpers = typeof helpers
+declare module 'vue' {
+  interface ComponentCustomProperties extends Helpers {}
+}
+
+export function installAppHelpers(app: App) {
+  Object.defineProperties(app.config.globalProperties, Object.getOwnPropertyDescriptors(helpers))
+  watchEffect(() => setSkin(helpers.skinStyle))
+  observePages({ show: resetShareData })
+}

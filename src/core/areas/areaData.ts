@@ -1,0 +1,35 @@
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+
+export interface Region {
+  label: string
+  value: string | number
+}
+
+/** What someone chose; without names where they chose nothing */
+export interface Area {
+  province: Place
+  city: Place
+}
+
+interface Place {
+  id: string | number
+  name: string
+}
+
+interface Province extends Region {
+  city_list: Region[]
+}
+
+type Areas = [provinces: Region[], citiesByProvince: Region[][]]
+
+let areas: Areas | undefined
+
+/** All provinces and, in the same order, their cities; nothing when they could not be loaded. */
+export async function getAreaData(): Promise<Areas | []> {
+  if (areas) return areas
+  const { data } = await sendRequest<{ province: Province[] }>(command.getAreaData)
+  if (!checkRsp(data)) return []
+  const { province } = data.body
+  areas = [province, province.map(({ city_list }) => city_list)]
+  return areas
+}

@@ -1,0 +1,71 @@
+import { eEventType, registerEvent } from '@/core/app/customEvent'
+import type { ValueOf } from '@/core/app/enumeration'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { type AreaItem, getAreaByDataId, init } from './areas'
+import { eAreaTagType } from './enums'
+
+// The places of the signed-in user: one chosen, one located, and those of the children.
+
+type AreaTagType = ValueOf<typeof eAreaTagType>
+
+interface TagList {
+  list: { type: number; id: string }[]
+}
+
+const { All, Selection, Auto, ChildFiles } = eAreaTagType
+
+const noTags = () => ({ [Selection]: [] as string[], [Auto]: [] as string[], [ChildFiles]: [] as string[] })
+
+let tags = noTags()
+let fetched: Promise<void> | undefined
+
+registerEvent(eEventType.LOGIN_SUCCESS, () => {
+  tags = noTags()
+  fetched = undefined
+})
+
+function addTag(lists: typeof tags, type: number, code: string) {
+  if (type === Selection || type === Auto) lists[type] = [code]
+  if (type === ChildFiles) lists[type].push(code)
+}
+
+async function fetchTags() {
+  const lists = tags
+  const reply = await sendRequest<TagList>(command.getMyAreaTags, { type: All }).catch(() => null)
+  if (!checkRsp(reply?.data)) return
+  Object.assign(lists, noTags())
+  for (const { type, id } of reply.data.body.list) addTag(lists, type, id)
+}
+
+async function initTags(refresh = false) {
+  await init()
+  if (refresh || !fetched) fetched = fetchTags()
+  await fetched
+}
+
+/** True when the server has stored the tag. */
+export async function setMyAreaTagList(type: AreaTagType, code: string): Promise<true | undefined> {
+  await initTags()
+  if (!getAreaByDataId(code)) return undefined
+  const lists = tags
+  const reply = await sendRequest(command.setMyAreaTag, { type, id: code }).catch(() => null)
+  if (!checkRsp(reply?.data)) return undefined
+  addTag(lists, type, code)
+  return true
+}
+
+export function getMyAreaTagList(type: AreaTagType): string[] {
+  return type === All ? [...new Set([...tags[Selection], ...tags[Auto], ...tags[ChildFiles]])] : [...tags[type]]
+}
+
+/** The area that the user chose, else the one that was located; null when there is neither. */
+export async function getMyCurLocation(refresh = true): Promise<AreaItem | null> {
+  await initTags(refresh)
+  return getAreaByDataId(tags[Selection][0] ?? tags[Auto][0] ?? '') ?? null
+}
+
+/** Whether the name is part of the current location or of a child's area. */
+export async function isExistenceNameInMyLocation(name: string): Promise<boolean> {
+  const location = await getMyCurLocation(false)
+  return [location, ...tags[ChildFiles].map(getAreaByDataId)].some((area) => area?.fullName.includes(name))
+}

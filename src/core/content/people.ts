@@ -1,0 +1,7 @@
+import { userInfo } from '@/core/user/userConfig'
+import { push } from '@/kit/pages'
+
+/** Opens the page of a user, or one's own. */
+export function openPerson(uid: string) {
+  void push(uid === userInfo.getUid ? '/mine/person' : `/mine/person?pageType=other&uid=${encodeURIComponent(uid)}`)
+}

@@ -1,0 +1,26 @@
+import { getTextById } from '@/core/tables/dataMgr'
+
+/** What the user reads when the server refuses content or a report. */
+export const sensitiveWords = () => getTextById('common_inappropriate')
+
+export const getTextByLang = (id: string) => getTextById(id)
+
+export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
+/** Letters and digits only; the length is a matter of the parameter table. */
+export const fn_check_password = (password: string) => /^[A-Za-z0-9]+$/.test(password)
+
+export function packDataToUrlArg(value: unknown): string {
+  if (value === null || value === undefined || typeof value === 'function') return ''
+  return encodeURIComponent(typeof value === 'object' ? JSON.stringify(value) : String(value))
+}
+
+/** The value behind a text of packDataToUrlArg, or null. */
+export function parseDataFromUrlArg<Value>(text: unknown): Value | null {
+  if (typeof text !== 'string' || !text) return null
+  try {
+    return JSON.parse(decodeURIComponent(text))
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,80 @@
+import { userInfo } from '@/core/user/userConfig'
+import { showModal, toast } from '@/kit/overlays'
+import { setTabStyle } from '@/kit/pages'
+import {
+  areNotificationsOn,
+  isDevRuntime,
+  isInstalled,
+  openNotificationSettings,
+  setClipboard,
+  systemInfo,
+  trackEvent,
+  userAgent,
+} from '@/kit/phone/device'
+import { sendNativeMessage } from '@/kit/phone/native'
+import { eDeviceSystemType } from './enums'
+
+export {
+  areNotificationsOn as judgmentAuthorityPush,
+  isDevRuntime as IsDevRuntime,
+  openNotificationSettings as openPushAuthority,
+  trackEvent as onUmengEvent,
+} from '@/kit/phone/device'
+
+/** Sends a message to the app's native module, which may answer once, many times or never. */
+export function CallAppApi(name: string, argument?: string | null, reply?: (text: string) => void) {
+  const { platform } = systemInfo()
+  if (platform === 'web') throw new Error('CallAppApi 未实现')
+  if (platform === 'android' && isDevRuntime()) throw new Error('手动抛出异常')
+  sendNativeMessage(name, argument ?? null, reply ?? null)
+}
+
+export const IsInstallWeiXin = () => isInstalled({ android: 'com.tencent.mm', ios: 'weixin://' })
+
+export const isQQInstalled = () => isInstalled({ android: 'com.tencent.mobileqq', ios: 'mqq://' })
+
+/** The web edition runs on both systems. */
+export function getCurDeviceSystemType() {
+  const { platform } = systemInfo()
+  const isIos = platform === 'web' ? /iPhone|iPad/.test(userAgent()) : platform === 'ios'
+  return isIos ? eDeviceSystemType.IOS : eDeviceSystemType.Android
+}
+
+/** In px */
+export const getStatusBarHeight = () => systemInfo().statusBarHeight
+
+/** No phone is excluded at present. */
+export const IsDisablePostVideo = () => false
+
+/** Gives the tab bar the colours of the user's skin. */
+export function skinState() {
+  const isDark = userInfo.state.skinStyle === 'dark'
+  setTabStyle({
+    color: isDark ? '#949494' : '#989995',
+    selectedColor: '#215FBF',
+    backgroundColor: isDark ? '#292929' : '#FFFFFF',
+    borderStyle: 'black',
+  })
+}
+
+/** Asks an iPhone user to allow notifications when they are off. */
+export function isOpenPush() {
+  if (systemInfo().platform !== 'ios' || areNotificationsOn()) return
+  showModal({
+    title: '“Velmora”想给您发送通知',
+    content: '“通知”可能包括提醒、声音和图标标记。这些可在“设置”中配置？',
+    cancelText: '不允许',
+    confirmText: '允许',
+    success: ({ confirm }) => confirm && openNotificationSettings(),
+  })
+}
+
+export async function setClipboardData({ data, toastText = '复制成功' }: { data: string; toastText?: string }) {
+  await setClipboard(data)
+  toast({ title: toastText })
+}
+
+export const onUmengBottomNaviClickEvent = (text: string) =>
+  trackEvent('Ks_Event_BottomNaviClick', { Ks_Key_Text: text })
+
+export const TipNetworkError = () => toast({ title: '网络请求失败,请切换网络重试!' })

@@ -1,0 +1,47 @@
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { showModal } from '@/kit/overlays'
+import { openAppSettings, systemInfo } from '@/kit/phone/device'
+import {
+  isIosPermissionGranted,
+  isLocationServiceOn,
+  type PermissionAnswer,
+  requestPermission,
+} from '@/kit/phone/permissions'
+
+export {
+  isIosPermissionGranted as judgeIosPermission,
+  isLocationServiceOn as checkSystemEnableLocation,
+  openAppSettings as gotoAppPermissionSetting,
+  requestPermission as requestAndroidPermission,
+}
+
+const inFlight = new Set<string>()
+
+/**
+ * Asks for a permission; after a first refusal it explains once why the app needs it, and asks again. While a request
+ * for the same permission runs, a further call ends without a callback.
+ */
+export async function checkAndRequestAndroidPermission(
+  name: string,
+  explanation: string,
+  callback: (answer: PermissionAnswer) => void,
+  force = false,
+) {
+  if (systemInfo().platform === 'ios') return callback(1)
+  const isExplained = getTemporaryConfig<boolean>(name) === true
+  if (isExplained && !force) return callback(0)
+  if (inFlight.has(name)) return
+
+  inFlight.add(name)
+  const answer = await requestPermission(name).finally(() => inFlight.delete(name))
+  if (answer !== 0 || isExplained) return callback(answer)
+
+  commitTemporaryConfig(name, true)
+  showModal({
+    content: explanation,
+    showCancel: false,
+    confirmText: '同意',
+    success: () => checkAndRequestAndroidPermission(name, explanation, callback, true),
+    fail: () => callback(0),
+  })
+}

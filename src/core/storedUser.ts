@@ -1,8 +1,0 @@
-import type { UserState } from '@/core/userConfig'
-import { readStorage } from '@/kit/storage'
-
-/** Whether the stored user has bound a phone. Reads storage: the user store isn't restored yet when the app starts. */
-export function isUserLogin(): boolean {
-  const { currUsr, users = [] } = readStorage<Partial<UserState>>('userInfo') || {}
-  return users.some(({ uid, token }) => uid === currUsr && token.endsWith('-2'))
-}

@@ -1,0 +1,174 @@
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { type CTableFile, type DataTable, fetchDocument, fetchTable, type TableRow } from './tableLoader'
+import { fillTemplate, splitTemplate, type TextArgument, type TextSegment } from './textTemplate'
+
+export type { DataTable, TableKey, TableRow } from './tableLoader'
+
+const CONTENT_TABLES = [
+  'wiki_index',
+  'wiki_text',
+  'label_school',
+  'tools_junior_rules',
+  'beijing_house',
+  'fam_sub',
+] as const
+
+const DOWNLOAD_TABLES = [
+  'parameter',
+  'image',
+  'texts',
+  'label_content',
+  'label_area',
+  'files_index',
+  'schoolroll_Area',
+  'schoolroll_Q',
+  'schoolroll_A',
+  'files',
+  'fileshaidian',
+  'fileschaoyang',
+  'filesxicheng',
+  'filesdongcheng',
+  'filesfengtai',
+  'filesshijingshan',
+  'filesmentougou',
+  'filestongzhou',
+  'filesshunyi',
+  'filesfangshan',
+  'fileshuairou',
+  'fileschangping',
+  'filesdaxing',
+  'filesmiyun',
+  'filesyanqing',
+  'filespinggu',
+  'state_county',
+  'house_school_rules',
+  'report',
+  'about',
+  'fam_boy_shengao',
+  'fam_girl_shengao',
+  'fam_boy_tizhong',
+  'fam_girl_tizhong',
+  'task_finish_type',
+  'task_template',
+  'no_pass_reason',
+  'feed_sub',
+  'shop_cate',
+  'fam_cate',
+] as const
+
+export type TableName = (typeof CONTENT_TABLES)[number] | (typeof DOWNLOAD_TABLES)[number]
+
+const tableRegistry = new Map<string, CTableFile>([
+  ...CONTENT_TABLES.map((name) => [name, { file: `${name}.json`, isContentFile: true }] as const),
+  ...DOWNLOAD_TABLES.map((name) => [name, { file: `${name}.json` }] as const),
+])
+
+const tables = new Map<string, Promise<object>>()
+
+/** A table is fetched when it is first asked for, and kept; null for a name that is no table. */
+export function getDataTable<Row extends object = TableRow>(name: TableName): Promise<DataTable<Row>>
+export function getDataTable<Row extends object = TableRow>(name: string): Promise<DataTable<Row> | null>
+export async function getDataTable(name: string): Promise<object | null> {
+  const file = tableRegistry.get(name)
+  if (!file) return null
+  const table = tables.get(name) ?? fetchTable(file)
+  tables.set(name, table)
+  return table
+}
+
+/** The value of the parameter with that number; a number without a row, and anything else, answers itself. */
+export function getParamValue<Value extends TextArgument = number>(id: number): Promise<Value>
+export function getParamValue(value: TextArgument): Promise<TextArgument>
+export async function getParamValue(value: TextArgument): Promise<TextArgument> {
+  if (!Number.isInteger(value)) return value
+  const parameters = await getDataTable<{ Value: number | string }>('parameter')
+  return parameters.getRowByKey(Number(value))?.Value ?? value
+}
+
+/** A whole number stands for the parameter with that number, so pass amounts, counts and ids as text. */
+export type TextArguments = TextArgument | readonly TextArgument[]
+
+const HIGHLIGHT = ['<span style="color:#FBB11B;margin:0 2px">', '</span>'] as const
+
+/** The text of that id with "{1}", "{2}" … filled from the arguments; "" when there is none. */
+export async function getTextById(
+  id: string,
+  args?: TextArguments,
+  highlight = false,
+  highlightStart: string = HIGHLIGHT[0],
+  highlightEnd: string = HIGHLIGHT[1],
+): Promise<string> {
+  const text = (await textIndex()).get(id)
+  return fillText(text, args, highlight && [highlightStart, highlightEnd])
+}
+
+export function getTextByString(template: string, args?: TextArguments, highlight = false): Promise<string> {
+  return fillText(template, args, highlight && HIGHLIGHT)
+}
+
+/** As getTextByString, but the first argument fills "{0}". */
+export function getTextByIdFamily(template: string, args?: TextArguments, highlight = false): Promise<string> {
+  return fillText(template, args, highlight && HIGHLIGHT, 0)
+}
+
+async function fillText(template: unknown, args: TextArguments, marks: false | readonly string[], firstNumber = 1) {
+  if (typeof template !== 'string') return ''
+  return fillTemplate(template, await readArguments(args), firstNumber, marks || undefined)
+}
+
+/** Fills at once and looks up no parameters; with useOne every placeholder gets the argument at that index. */
+export function getTextByDesc(template: unknown, args?: TextArguments, useOne = false, index = 0): string {
+  if (typeof template !== 'string') return ''
+  const values = listArguments(args)
+  return fillTemplate(template, useOne ? values.map(() => values[index]) : values)
+}
+
+/** The text of that id cut at its placeholders, so that a screen can draw the arguments apart. */
+export async function getTextListById(id: string, args?: TextArguments): Promise<TextSegment[]> {
+  const text = (await textIndex()).get(id)
+  return text ? splitTemplate(text, await readArguments(args)) : []
+}
+
+const listArguments = (args: TextArguments): TextArgument[] => [args].flat()
+const readArguments = (args: TextArguments) => Promise.all(listArguments(args).map((value) => getParamValue(value)))
+
+let texts: Promise<Map<string, string>> | undefined
+let imageRoutes: Promise<Map<string, string>> | undefined
+
+function textIndex() {
+  texts ??= indexTable('texts', 'Lang', 'Texts')
+  return texts
+}
+
+async function indexTable(name: TableName, keyColumn: string, valueColumn: string) {
+  const table = await getDataTable(name)
+  return new Map(table.data_obj.data.map((row) => [String(row[keyColumn]), String(row[valueColumn] ?? '')]))
+}
+
+/** The next text lookup indexes the texts table anew. */
+export function changeTextMapInit() {
+  texts = undefined
+}
+
+/** The full address of the picture with that name; "" when there is none. */
+export async function getImageRoute(name: string): Promise<string> {
+  imageRoutes ??= indexTable('image', 'Name', 'Route')
+  const route = (await imageRoutes).get(name)
+  return route ? getUpImageFullUrl(route) : ''
+}
+
+/** Single documents, fetched afresh on every call: raw as they stand in their folder, else the table of that name. */
+function documentFamily(folder: string, isContentFile: boolean) {
+  function read<Content extends object>(name: string, raw: true): Promise<Content>
+  function read<Row extends object = TableRow>(name: string, raw?: false): Promise<DataTable<Row>>
+  function read(name: string, raw = false): Promise<object> {
+    const file = `${name}.json`
+    return raw ? fetchDocument({ file, folder, isContentFile }) : fetchTable({ file, isContentFile })
+  }
+  return read
+}
+
+export const getSCityList = documentFamily('city-data', false)
+export const getSFamList = documentFamily('fam_json', true)
+export const getSXueJiList = documentFamily('xueji_json', true)
+export const getStudyCoachTableOrImg = documentFamily('study_json', true)

@@ -1,0 +1,17 @@
+import { watch } from 'vue'
+import { onShow, usePage } from '@/kit/pages'
+import { isLogin, userInfo } from './userConfig'
+
+const currentUid = () => (isLogin() ? userInfo.getUid : undefined)
+
+/** Runs as soon as the server knows the user, at once if it does, and again for another one. A visitor counts. */
+export function onUser(hook: () => void) {
+  watch(currentUid, (uid) => uid && hook(), { immediate: true, flush: 'sync' })
+}
+
+/** Runs each time the user sees the page, but not before the server knows the user. */
+export function onUserShow(hook: () => void) {
+  const { active } = usePage()
+  onShow(() => currentUid() && hook())
+  watch(currentUid, (uid) => uid && active.value && hook(), { flush: 'sync' })
+}

@@ -1,0 +1,36 @@
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { showModal } from '@/kit/overlays'
+import { push } from '@/kit/pages'
+import { distributorLevelInfo } from './enums'
+
+async function askStatus() {
+  const { data } = await sendRequest<{ is_dis: number; can_up_dis: number }>(command.checkIsDistrobitor)
+  return checkRsp(data) ? data.body : undefined
+}
+
+export const isDistributor = async () => (await askStatus())?.is_dis === 1
+
+export const distributorCanBecome = async () => (await askStatus())?.can_up_dis === 1
+
+/** The name of a level; "" for one that doesn't exist. */
+export function getDistributorLevelText(level?: number): string {
+  return level === undefined ? '' : (distributorLevelInfo[Math.max(level, 0)]?.name ?? '')
+}
+
+let isTipShown = false
+
+/** Invites a user who may become a distributor, once in a run of the app. */
+export async function checkShowDistributorTip() {
+  if (isTipShown) return
+  const canBecome = await distributorCanBecome().catch(() => false)
+  if (!canBecome || isTipShown) return // another screen may have asked at the same time
+  isTipShown = true
+  showModal({
+    content:
+      '您的经验已满99，可以成为Velmora分销员啦。分销员将享受自购及分享返佣等一系列特权哦！\n\n立即前往分销中心查看特权内容吧！',
+    contentRows: 5,
+    confirmText: '立即前往',
+    confirmColor: '#3188FF',
+    success: ({ confirm }) => confirm && push('/mine/distributor/distributor-common'),
+  })
+}

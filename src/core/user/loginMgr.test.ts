@@ -1,0 +1,214 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { eEventType, registerEvent } from '@/core/app/customEvent'
+import { command } from '@/core/server/client'
+import { setShareInfo } from '@/core/server/config'
+import { readStorage, writeStorage } from '@/kit/io/storage'
+import { type StackEntry, stack, topRoute } from '@/kit/pages'
+import { trackEvent } from '@/kit/phone/device'
+import { fakeServer } from '@/testing/fakeServer'
+import * as loginMgr from './loginMgr'
+import { registerVisitor } from './session'
+import { commitTemporaryConfig, getIsNewUser, getTemporaryConfig, setIsNewUser, userInfo } from './userConfig'
+
+vi.mock('@/kit/io/http')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
+vi.mock('@/kit/phone/device', { spy: true })
+vi.mock('@/core/server/errorText')
+
+const onLogin = vi.fn()
+registerEvent(eEventType.LOGIN_SUCCESS, onLogin)
+
+const signedIn = (body: object) => () => ({ retcode: 0, body })
+const visitor = signedIn({ uid: 'v', token: 'visitor-0' })
+const member = { uid: 'm', token: 'member-2' }
+
+/** Opens the pages, the top one last. */
+function open(...pages: [route: string, options?: Record<string, string>][]) {
+  const entries = pages.map(([route, options = {}]): StackEntry => ({ route, options, reload() {} }))
+  vi.mocked(stack).mockReturnValue(entries)
+  vi.mocked(topRoute).mockReturnValue(entries.at(-1)?.route ?? '')
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  vi.mocked(trackEvent).mockReturnValue()
+  localStorage.clear()
+  writeStorage('device_id', 'phone')
+  setShareInfo({ info: null, is_used: false, path: null, param: null })
+  userInfo.commit('restoreLocal', {})
+  open(['pages/index/index'])
+})
+
+describe('the start', () => {
+  it('brings the stored user back, without a command', async () => {
+    const arrived = fakeServer({})
+    const stored = { currUsr: 'm', users: [member] }
+    writeStorage('userInfo', stored)
+    await loginMgr.localLogin()
+    expect(userInfo.getToken).toBe('member-2')
+    expect(onLogin).toHaveBeenCalledTimes(1)
+    expect([arrived, readStorage('userInfo')]).toEqual([[], stored])
+  })
+
+  it('registers a visitor when nobody is stored, and reports the first opening once', async () => {
+    const arrived = fakeServer({ [command.userVisitorReg]: visitor })
+    setShareInfo({ info: null, is_used: false, path: 'a', param: '?id=1&url_share_user_id=s1&share=1' })
+    await loginMgr.localLogin()
+    const data = { device_id: 'phone', source: 0, share_uid: 's1', attribution: 100 }
+    expect(arrived).toEqual([[command.userVisitorReg, 'empty', data]])
+    expect(userInfo.getUid).toBe('v')
+    expect(onLogin).toHaveBeenCalledTimes(1)
+    expect(readStorage('newVisitorLogin')).toBe('true')
+    await vi.runAllTimersAsync()
+    await loginMgr.loginOut()
+    await vi.runAllTimersAsync()
+    expect(arrived.filter(([path]) => path === command.cmdOpenAppFirst)).toHaveLength(1)
+  })
+})
+
+it('reports the first opening again at the next start when there was no network', async () => {
+  fakeServer({
+    [command.userVisitorReg]: visitor,
+    [command.cmdOpenAppFirst]: () => Promise.reject({ errMsg: 'offline' }),
+  })
+  await loginMgr.localLogin()
+  await vi.runAllTimersAsync()
+  expect(readStorage('isFirstSet')).toBe('')
+})
+
+describe('the registration of a visitor', () => {
+  it('is shared by all who wait for it', async () => {
+    const arrived = fakeServer({ [command.userVisitorReg]: visitor })
+    await Promise.all([registerVisitor(), registerVisitor()])
+    expect(arrived).toHaveLength(1)
+  })
+
+  it('ends without a user when there is no network', async () => {
+    fakeServer({ [command.userVisitorReg]: () => Promise.reject({ errMsg: 'offline' }) })
+    await registerVisitor()
+    expect(userInfo.getToken).toBe('empty')
+    const keys = expect.objectContaining({ Ks_Key_Retcode: 'null' })
+    expect(trackEvent).toHaveBeenCalledWith('Ks_Event_RegisterFail', keys)
+    expect(readStorage('newVisitorLogin')).toBe('true')
+  })
+
+  it('does not replace a user who signed in meanwhile', async () => {
+    fakeServer({
+      [command.userVisitorReg]: () => {
+        userInfo.commit('onLogin', member)
+        return visitor()
+      },
+    })
+    await registerVisitor()
+    expect(userInfo.getUid).toBe('m')
+  })
+
+  it('is left to the page that invites new users', async () => {
+    open(['pages/operation/invitation-download'])
+    const arrived = fakeServer({})
+    await registerVisitor()
+    expect(arrived).toEqual([])
+  })
+
+  it('tells that a distributor invited the user', async () => {
+    open(['mine/distributor/apply/apply'])
+    const arrived = fakeServer({})
+    await registerVisitor()
+    expect(arrived[0]?.[2]).toMatchObject({ from_distributor_invite: 1 })
+  })
+})
+
+describe('a login by SMS code', () => {
+  const login = { phone: '13800000001', verify_code: '1234' }
+  const share = { itemId: 'i1', pageId: 't1', shareUid: 's1' }
+
+  it('credits the distributor whose share won a new user', async () => {
+    const arrived = fakeServer({ [command.reg]: signedIn({ ...member, is_new: 1 }) })
+    setShareInfo({ info: { route: 'Index', type: 1 }, is_used: false, path: 'a', param: null })
+    commitTemporaryConfig('distributorShare', share)
+    await loginMgr.phoneLogin(login)
+    await vi.runAllTimersAsync()
+    expect(arrived[1]).toEqual([
+      command.cmdMarketShareRegUser,
+      'member-2',
+      { item_id: 'i1', page_id: 't1', page_type: 1, share_uid: 's1' },
+    ])
+    expect(getIsNewUser()).toBe(true)
+    expect(getTemporaryConfig('distributorShare')).toBe('')
+    expect(JSON.stringify(userInfo.state)).not.toContain('s1')
+    expect(trackEvent).toHaveBeenCalledWith('__register', { userid: 'm' })
+    expect(trackEvent).toHaveBeenCalledWith('onClikeOperation', { route: 'Index', type: '2' })
+  })
+
+  it('credits nobody for a user who was there before', async () => {
+    setIsNewUser(false)
+    const arrived = fakeServer({ [command.reg]: signedIn({ ...member, is_new: 0 }) })
+    commitTemporaryConfig('distributorShare', share)
+    await loginMgr.phoneLogin(login)
+    await vi.runAllTimersAsync()
+    expect(arrived).toHaveLength(1)
+    expect(getIsNewUser()).toBe(false)
+    expect(JSON.stringify(userInfo.state)).not.toContain('s1')
+  })
+
+  it('that is refused changes nothing', async () => {
+    fakeServer({ [command.reg]: () => ({ retcode: 10002 }) })
+    const { data } = await loginMgr.phoneLogin(login)
+    expect(data.retcode).toBe(10002)
+    expect(userInfo.getUid).toBe('0')
+    expect(onLogin).not.toHaveBeenCalled()
+  })
+
+  it.each([
+    ['mall-sub-pack/mall-product-detail', { isOnlineEdu: '1', share_uid: 's1' }, 2],
+    ['mall-sub-pack/mall-product-detail', { isOnlineEdu: '1' }, 3],
+    ['mall-sub-pack/mall-product-detail', { isOnlineEdu: '0' }, 4],
+    ['mall-sub-pack/mall-product-detail', {}, 100],
+    ['community/video/video-details', {}, 5],
+    ['packageTools/study_coach/study_coach', {}, 6],
+    ['packageTools/activity/activity', {}, 100],
+  ])('names %s with %j as its origin %i', async (route, options, attribution) => {
+    open([route, options], ['pages/login/login'])
+    const arrived = fakeServer({})
+    await loginMgr.phoneLogin(login)
+    expect(arrived[0]?.[2]).toMatchObject({ attribution })
+  })
+})
+
+it('prefers the password, and sends no code with it', async () => {
+  const arrived = fakeServer({ [command.loginByPwd]: signedIn(member) })
+  const data = { phone: '13800000001', password: 'digest' }
+  await loginMgr.phoneLogin({ ...data, verify_code: '1234' })
+  expect(arrived).toEqual([[command.loginByPwd, 'empty', data]])
+  expect(userInfo.getUid).toBe('m')
+})
+
+it('binds a phone to the user who is signed in', async () => {
+  userInfo.commit('onLogin', { uid: 'm', token: 'member-1' })
+  fakeServer({ [command.modifyPhone]: signedIn({ token: 'member-2' }) })
+  await loginMgr.bindPhone({ phone: '13800000001', verify_code: '1234' })
+  expect([userInfo.getUid, userInfo.getToken]).toEqual(['m', 'member-2'])
+  expect(onLogin).toHaveBeenCalledTimes(1)
+})
+
+it('announces another user, but not a new token', () => {
+  loginMgr.updateLogin('m', 'member-1')
+  loginMgr.updateLogin('m', 'member-2')
+  expect(userInfo.getToken).toBe('member-2')
+  expect(onLogin).toHaveBeenCalledTimes(1)
+})
+
+it('logs out with the push messages ended, though the server refuses that', async () => {
+  userInfo.commit('onLogin', member)
+  const arrived = fakeServer({
+    [command.updateUserPushNotifyId]: () => ({ retcode: 5 }),
+    [command.userVisitorReg]: visitor,
+  })
+  await loginMgr.loginOut()
+  expect(userInfo.getUid).toBe('0')
+  await vi.runAllTimersAsync()
+  expect(arrived[0]).toEqual([command.updateUserPushNotifyId, 'member-2', { cid: '' }])
+  expect(userInfo.getUid).toBe('v')
+})

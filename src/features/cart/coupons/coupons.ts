@@ -1,0 +1,134 @@
+import { formatPriceToPrice } from '@/core/format/money'
+import { checkRsp, command, sendRequest } from '@/core/server/client'
+
+export const eCouponStatus = { unused: 0, used: 1, expired: 2 } as const
+
+/** What a coupon takes money off. */
+export const eCouponItemLimit = { common: 0, goods: 1, supplier: 2 } as const
+
+type Id = number | string
+
+/** Amounts are in yuan, instants in Unix seconds. */
+export interface CouponDetail {
+  id: Id
+  name: string
+  value: number
+  /** What the goods have to cost at least */
+  use_limit: number
+  status: number
+  is_valid: number
+  /** 0: usable from begin_time to end_time */
+  time_limit: number
+  begin_time: number
+  end_time: number
+  item_limit: number
+  /** The goods or the supplier that item_limit asks for */
+  item_scope?: Id
+  /** Those of a coupon that came with a share */
+  share_uid?: string
+  coupon_id?: Id
+  page_id?: string
+  /** Set by the checkout: whether the order reaches use_limit, what the coupon takes off it, the title of its group */
+  is_arrival_price?: boolean
+  cost?: string
+  goods_name?: string
+  /** The group of getCouponTypeList */
+  goods_id?: Id
+}
+
+const DAY = 86400
+
+/** 0 or less when the coupon can be used at once. */
+export function daysUntilUsable({ time_limit, begin_time }: CouponDetail): number {
+  return time_limit === 0 ? Math.ceil((begin_time - Math.ceil(Date.now() / 1000)) / DAY) : 0
+}
+
+const isUsable = (coupon: CouponDetail) =>
+  coupon.status === eCouponStatus.unused && coupon.is_valid === 1 && daysUntilUsable(coupon) <= 0
+
+/** Usable ones first, then by value. */
+export function sortCouponList(coupons: CouponDetail[]): CouponDetail[] {
+  const rank = (coupon: CouponDetail) => (isUsable(coupon) && coupon.is_arrival_price !== false ? 0 : 1)
+  const byId = (a: CouponDetail, b: CouponDetail) => String(a.id).localeCompare(String(b.id), 'en', { numeric: true })
+  return [...coupons].sort((a, b) => rank(a) - rank(b) || b.value - a.value || byId(a, b))
+}
+
+const COMMON_GROUP = 0
+const SUPPLIER_GROUP = 1
+
+export interface CouponGroup {
+  /** "0" for any goods, "1" for the goods of a supplier, else the goods */
+  id: string
+  name: string
+  list: CouponDetail[]
+}
+
+function groupOf({ item_limit, item_scope = '' }: CouponDetail): Id {
+  if (item_limit === eCouponItemLimit.goods) return item_scope
+  return item_limit === eCouponItemLimit.supplier ? SUPPLIER_GROUP : COMMON_GROUP
+}
+
+/** The coupons by what they apply to. Each gets the key of its group as goods_id. */
+export function getCouponTypeList(coupons: CouponDetail[]): CouponGroup[] {
+  const unique = new Map(coupons.map((coupon) => [coupon.id, coupon]))
+  // An object lists keys that are whole numbers first, from the smallest.
+  const groups: Record<Id, CouponDetail[]> = {}
+  for (const coupon of sortCouponList([...unique.values()])) {
+    coupon.goods_id = groupOf(coupon)
+    groups[coupon.goods_id] = [...(groups[coupon.goods_id] ?? []), coupon]
+  }
+  return Object.entries(groups).map(([id, list]) => ({ id, name: list[0]?.goods_name ?? '', list }))
+}
+
+const costOf = (coupon: CouponDetail) => formatPriceToPrice(coupon.cost ?? 0)
+
+const sumOf = (coupons: CouponDetail[]) => coupons.reduce((sum, coupon) => sum + costOf(coupon), 0)
+
+/** The choice that takes most off an order, in fen: a common coupon, one of a supplier, or one for each goods. */
+export function getMaxCouponList(coupons: CouponDetail[]): { maxValue: number; maxCouponList: CouponDetail[] } {
+  const best = getCouponTypeList(coupons).flatMap(({ list }) =>
+    list
+      .filter((coupon) => isUsable(coupon) && coupon.is_arrival_price)
+      .sort((a, b) => costOf(a) - costOf(b))
+      .slice(-1),
+  )
+  const choices = [
+    best.filter((coupon) => coupon.goods_id === COMMON_GROUP),
+    best.filter((coupon) => coupon.goods_id === SUPPLIER_GROUP),
+    best.filter((coupon) => coupon.item_limit === eCouponItemLimit.goods),
+  ]
+  const maxValue = Math.max(...choices.map(sumOf))
+  return { maxValue, maxCouponList: choices.find((choice) => sumOf(choice) === maxValue) ?? [] }
+}
+
+/** The user's best coupon for one goods, or with `supplierOnly` for all goods of a supplier. The price is in yuan. */
+export async function getGoodsMaxCoupon(
+  goodsId: string,
+  price?: number,
+  supplierOnly = false,
+  supplierId?: string,
+): Promise<CouponDetail | undefined> {
+  const { data } = await sendRequest<{ list?: CouponDetail[] }>(command.getMyCoupons)
+  if (!checkRsp(data) || !data.body.list) return
+  const supplier = supplierOnly ? supplierId : await getSupplierOf(goodsId)
+  if (supplier === undefined) return
+
+  const fits = ({ item_limit, item_scope }: CouponDetail) => {
+    const isOf = (id: string) => !item_scope || String(item_scope) === id
+    if (item_limit === eCouponItemLimit.supplier) return isOf(supplier)
+    return !supplierOnly && (item_limit !== eCouponItemLimit.goods || isOf(goodsId))
+  }
+  return data.body.list
+    .filter((coupon) => isUsable(coupon) && fits(coupon) && (price === undefined || price >= coupon.use_limit))
+    .reduce<CouponDetail | undefined>((best, coupon) => (best && best.value >= coupon.value ? best : coupon), undefined)
+}
+
+interface SupplierReply {
+  list: { store_list: { supplier_id: Id }[] }[]
+}
+
+async function getSupplierOf(goodsId: string): Promise<string | undefined> {
+  const { data } = await sendRequest<SupplierReply>(command.getShopItemDetailList, { list: [goodsId] })
+  const supplier = checkRsp(data) ? data.body.list[0]?.store_list[0]?.supplier_id : undefined
+  return supplier === undefined ? undefined : String(supplier)
+}

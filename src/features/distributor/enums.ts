@@ -1,0 +1,1 @@
+export const eDistributorParam = { INVITE_IMG: 1 } as const
