@@ -2,32 +2,57 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { demo } from './demo/frame/in-vite.ts'
+import { demoSettings } from './demo/settings.ts'
 import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
+import { asImportMetaEnv, schemesScript, shippedSettings } from './scripts/build/settings.ts'
 
-export default defineConfig({
-  plugins: [vue({ template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }), demo()],
-  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  css: { postcss: { plugins: [rpxInStyles()] } },
-  test: {
-    projects: [
-      {
-        extends: true,
-        test: {
-          name: 'unit',
-          environment: 'happy-dom',
-          include: ['{src,demo,scripts}/**/*.test.ts'],
-          testTimeout: 20_000, // the first import of a module counts
-        },
-      },
-      {
-        extends: true,
-        test: {
-          name: 'browser',
-          environment: 'node',
-          include: ['tests/**/*.test.ts'],
-          expect: { poll: { timeout: 15_000 } },
-        },
-      },
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+/** The oldest browsers that run the app. The build adapts syntax to them, but adds no function that they lack. */
+const OLDEST_BROWSERS = ['chrome111', 'safari16.4', 'ios16.4', 'firefox121']
+
+/** `npm run build` ships the app for a real server. In every other mode it has the emulator and the demo back end. */
+const editionOf = (mode: string) =>
+  mode === 'shipped'
+    ? { host: 'shipped', outDir: 'release', settings: shippedSettings(here('.')), backEnd: [] }
+    : { host: 'emulator', outDir: 'dist', settings: demoSettings, backEnd: [demo()] }
+
+export default defineConfig(({ mode }) => {
+  const { host, outDir, settings, backEnd } = editionOf(mode)
+  return {
+    plugins: [
+      vue({ template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }),
+      schemesScript(settings),
+      backEnd,
     ],
-  },
+    envDir: false,
+    define: asImportMetaEnv(settings),
+    resolve: { alias: { '@': here('src'), '#host': here(`src/kit/${host}/host.ts`) } },
+    css: { postcss: { plugins: [rpxInStyles()] } },
+    build: { outDir, target: OLDEST_BROWSERS },
+    test: {
+      projects: [
+        {
+          extends: true,
+          test: {
+            name: 'unit',
+            environment: 'happy-dom',
+            pool: 'vmThreads',
+            setupFiles: 'src/testing/setup.ts',
+            include: ['{src,demo,scripts}/**/*.test.ts'],
+            testTimeout: 20_000, // the first import of a module counts
+          },
+        },
+        {
+          extends: true,
+          test: {
+            name: 'browser',
+            environment: 'node',
+            include: ['tests/**/*.test.ts'],
+            expect: { poll: { timeout: 15_000 } },
+          },
+        },
+      ],
+    },
+  }
 })

@@ -1,47 +1,78 @@
-// Dependencies point one way: features → components → core → kit, and into another feature only through its index.ts.
+// Imports point one way: features → components → core → kit, into another feature only through its index.ts, and never
+// in a ring. Imports of types and dynamic imports count like any other.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, normalize } from 'node:path'
 
 const layers = ['kit', 'core', 'components', 'features']
 const statement = /(?:\bfrom\s+|\bimport\s*\(?\s*|\bvi\.mock\(\s*)['"]([^'"]+)['"]/g
 
-const faults = sourceFiles().flatMap((file) =>
-  [...readFileSync(file, 'utf8').matchAll(statement)].flatMap(([, target]) => {
-    const path = resolve(file, target)
-    const fault = path && faultOf(file, path)
-    return fault ? [`${file}: ${target} (${fault})`] : []
-  }),
-)
+const files = new Set(['src', 'demo'].flatMap(modulesIn))
+const imports = new Map([...files].map((file) => [file, importsOf(file)]))
+
+const faults = [...wrongDirections(), ...rings().map((ring) => `A ring of modules:\n  ${ring.join('\n  → ')}`)]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
 }
 
-function sourceFiles() {
-  return readdirSync('src', { recursive: true })
-    .map((file) => `src/${file}`)
-    .filter((file) => /\.(ts|vue)$/.test(file) && layerOf(file) >= 0)
+function modulesIn(folder) {
+  return readdirSync(folder, { recursive: true })
+    .map((file) => `${folder}/${file}`)
+    .filter((file) => /\.(ts|vue)$/.test(file))
+    .sort()
 }
 
+function importsOf(file) {
+  const targets = [...readFileSync(file, 'utf8').matchAll(statement)].map(([, target]) => resolve(file, target))
+  return new Set(targets.filter(Boolean))
+}
+
+/** The module that an import names; nothing for a package, a style sheet or a picture. */
 function resolve(file, target) {
-  if (target.startsWith('@/')) return `src/${target.slice(2)}`
-  return target.startsWith('.') ? normalize(join(dirname(file), target)) : ''
+  if (target === '#host') return 'src/kit/emulator/host.ts'
+  if (!/^(@\/|\.)/.test(target)) return undefined
+  const path = target.startsWith('@/') ? `src/${target.slice(2)}` : normalize(join(dirname(file), target))
+  return [path, `${path}.ts`, join(path, 'index.ts')].find((candidate) => files.has(candidate))
+}
+
+function wrongDirections() {
+  return [...imports].flatMap(([file, paths]) =>
+    [...paths].filter((path) => faultOf(file, path)).map((path) => `${file}: ${path} (${faultOf(file, path)})`),
+  )
 }
 
 function faultOf(file, path) {
-  if (/^src\/(pages|main|App)\b/.test(path)) return 'only the entry knows the pages'
+  if (isShipped(file) && !isShipped(path)) return 'shipped code must not import tests, their helpers or the demo'
+  if (layerOf(file) < 0) return ''
+  if (/^src\/(pages|main|App)\./.test(path)) return 'only the entry knows the pages'
   if (layerOf(path) > layerOf(file)) return `${layers[layerOf(file)]} must not know ${layers[layerOf(path)]}`
   const [own, other] = [featureOf(file), featureOf(path)]
-  const inside = path.split('/').slice(3).join('/')
-  return own && other && own !== other && inside && inside !== 'index.ts'
-    ? `${other} is entered through its index.ts`
-    : ''
+  const isTrespass = own && other && own !== other && path !== `src/features/${other}/index.ts`
+  return isTrespass ? `${other} is entered through its index.ts` : ''
+}
+
+/** Walks all imports depth first: one that leads to a module on the way there closes a ring. */
+function rings() {
+  const found = []
+  const visited = new Set()
+  function visit(file, way) {
+    if (way.includes(file)) found.push([...way.slice(way.indexOf(file)), file])
+    if (visited.has(file)) return
+    visited.add(file)
+    for (const path of imports.get(file)) visit(path, [...way, file])
+  }
+  for (const file of files) visit(file, [])
+  return found
+}
+
+function isShipped(path) {
+  return !/^(demo|src\/testing)\/|\.test\.ts$/.test(path)
 }
 
 function layerOf(path) {
-  return layers.indexOf(path.split('/')[1])
+  return path.startsWith('src/') ? layers.indexOf(path.split('/')[1]) : -1
 }
 
 function featureOf(path) {
-  return layerOf(path) === 3 ? path.split('/')[2] : ''
+  return path.startsWith('src/features/') ? path.split('/')[2] : ''
 }

@@ -1,26 +1,64 @@
-// The whole test run: types, style, import directions, unit tests, the production build and flows in a real browser.
-import { spawnSync } from 'node:child_process'
+// `npm test`: types, style, imports, unit tests and the flows in a real browser.
+// `npm test -- mall`: only the tests of that feature. It builds into a folder of its own, so several can run at once.
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { existsSync, mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { provideChromium } from './chromium.js'
 
-const steps = [
-  ['Types of the app', 'vue-tsc', '--noEmit'],
-  ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
-  ['Style', 'biome', 'ci', '--error-on-warnings'],
-  ['Import directions', 'node', 'scripts/imports.js'],
-  ['Unit tests', 'vitest', 'run', '--project', 'unit'],
-  ['Production build', 'vite', 'build', '--logLevel', 'warn'],
-  ['Browser tests', 'vitest', 'run', '--project', 'browser'],
-]
+const features = process.argv.slice(2)
+const unknown = features.find((name) => !existsSync(`src/features/${name}`))
+if (unknown) fail(`There is no feature "${unknown}" in src/features`)
 
 provideChromium()
-for (const [name, ...command] of steps) {
-  console.log(`\n${name}`)
-  if (!run(...command)) {
-    console.error(`\nFailed: ${name} (${command.join(' ')})`)
-    process.exit(1)
-  }
+const outDir = mkdtempSync(join(tmpdir(), 'velmora-'))
+process.env.DIST = outDir
+process.on('exit', () => rmSync(outDir, { recursive: true }))
+
+const build = ['Build', 'vite', 'build', '--outDir', outDir, '--emptyOutDir', '--logLevel', 'warn']
+
+if (features.length) {
+  await sideBySide(build)
+  await alone(['Tests', 'vitest', 'run', 'tests/pages/complete.', ...features.flatMap(testsOf)])
+} else {
+  await sideBySide(
+    ['Types of the app', 'vue-tsc', '--noEmit'],
+    ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
+    ['Style', 'biome', 'ci', '--error-on-warnings'],
+    ['Imports', 'node', 'scripts/imports.js'],
+    build,
+  )
+  await alone(['Unit tests', 'vitest', 'run', '--project', 'unit'])
+  await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
 }
 
-function run(command, ...options) {
-  return spawnSync(command, options, { stdio: 'inherit' }).status === 0
+/** Its unit tests, those of its demo, its flows (tests/NAME.test.ts, tests/NAME-….test.ts) and its pages. */
+function testsOf(name) {
+  return [`src/features/${name}/`, `demo/${name}/`, `tests/${name}.`, `tests/${name}-`, `tests/pages/${name}.`]
+}
+
+/** Each step's output is held back until it ends, so that they don't mix. */
+async function sideBySide(...steps) {
+  const results = steps.map(async ([name, command, ...options]) => {
+    const child = spawn(command, options)
+    const output = []
+    for (const stream of [child.stdout, child.stderr]) stream.on('data', (chunk) => output.push(chunk))
+    const [status] = await once(child, 'close')
+    process.stdout.write(`${status === 0 ? '✓' : '✗'} ${name}\n${Buffer.concat(output)}`)
+    return status === 0 ? [] : [name]
+  })
+  const failed = (await Promise.all(results)).flat()
+  if (failed.length) fail(`Failed: ${failed.join('; ')}`)
+}
+
+async function alone([name, command, ...options]) {
+  console.log(`\n${name}`)
+  const [status] = await once(spawn(command, options, { stdio: 'inherit' }), 'close')
+  if (status !== 0) fail(`Failed: ${name}`)
+}
+
+function fail(message) {
+  console.error(`\n${message}`)
+  process.exit(1)
 }

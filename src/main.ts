@@ -4,7 +4,7 @@ import { installComponents } from '@/components'
 import { installAppHelpers } from '@/core/app/appHelpers'
 import { followAppLife } from '@/core/start/launch'
 import { startApp } from '@/kit/app'
-import '@/features/publishing/videoService'
+import '@/features/publishing/uploads/videoService'
 import '@/pages'
 import '@/styles/index.css'
 

@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import HomeScreen from '@/features/feed/screens/HomeScreen.vue'
-import { definePages } from '@/kit/pages'
+import { definePages, type PageRegistry, type PageSettings } from '@/kit/pages'
 
 // What a start shows: the home tab, and the first time the login. The other screens come by way of screens.ts.
 const firstScreens: Record<string, () => Promise<{ default: Component }>> = {
@@ -245,20 +245,24 @@ export const pages = {
   'mine/help-feedback/my_feedback': kitBar('我的反馈'),
 }
 
-const tabs = [
+declare module '@/kit/pages/registry' {
+  interface Routes extends Record<keyof typeof pages, unknown> {}
+}
+
+const tabs: PageRegistry['tabs'] = [
   { route: 'pages/index/index', text: '首页', icon: 'home', selectedIcon: 'home-on' },
   { route: 'pages/community/community', text: '社区', icon: 'circles', selectedIcon: 'circles-on' },
   { route: 'pages/mall-hall/mall-hall', text: '商城', icon: 'mall', selectedIcon: 'mall-on' },
   { route: 'pages/my/my', text: '我的', icon: 'me', selectedIcon: 'me-on' },
 ]
 
-const aliases = {
+const aliases: PageRegistry['aliases'] = {
   'packageTools/school-choice/school-news-more/shool-news-more':
     'packageTools/school-choice/school-news-more/school-news-more',
 }
 
 /** What a page probably leads to, by the first folder of the routes */
-const preload = {
+const preload: PageRegistry['preload'] = {
   'pages/index/index': ['packageTools'],
   'pages/index/news/news': ['community'],
   'pages/mall-hall/mall-hall': ['mall-sub-pack'],
@@ -276,7 +280,7 @@ function ownBar(title: string, file?: string) {
   return page(title, file, false)
 }
 
-function page(title: string, file: string | undefined, titleBar: boolean) {
+function page(title: string, file: string | undefined, titleBar: boolean): PageSettings & { file?: string } {
   if (!file) return { title, file, titleBar: true, screen: () => import('@/components/states/PageNotBuilt.vue') }
   return { title, file, titleBar, screen: firstScreens[file] ?? (() => fetchScreen(file)) }
 }

@@ -1,17 +1,38 @@
-/** The demo back end, for which the values stand, answers at the app's own address. Tests read them in Node too. */
-const origin = globalThis.location?.origin
+import { version, versionCode, versionStamp } from '../package.json'
+
+/** .env.example explains each of them. */
+export type SettingName =
+  | `VITE_${'CONFIG' | 'VERSION' | 'APK' | 'APP_STORE'}_URL`
+  | `VITE_${'APP' | 'WECHAT'}_SCHEME`
+  | 'VITE_UNIVERSAL_LINK'
+  | 'VITE_PACKAGE_KEY'
+  | `VITE_SIGN_${'ITEM_SEPARATOR' | 'JOINER' | 'ARRAY_SEPARATOR' | 'TOKEN_LABEL'}`
+
+declare global {
+  interface ImportMetaEnv extends Record<SettingName, string> {}
+}
+
+/** An address that is handed to others needs its host; a setting that begins with "/" means the app's own. */
+const full = (address: string) => (address.startsWith('/') ? globalThis.location?.origin + address : address)
 
 /** The values of a build. */
 export const settings = {
-  /** Where the app learns the addresses of its servers */
-  configUrl: '/ver_check',
-  apkUrl: `${origin}/download.aspx?type=2`,
-  appStore: 'itms-apps://apps.apple.com/cn/app/id1000000000',
-  versionUrl: '/cmd_get_version_info',
-  /** The public key of resource packages (ECDSA P-256, SPKI in base64). Without a key none is installed. */
-  packageKey: '',
-  /** Links from outside that open the app */
-  appScheme: 'velmora',
-  wechatScheme: 'wx0123456789abcdef',
-  universalLink: `${origin}/ulink/iosapp.html`,
+  version,
+  versionCode,
+  /** The version as the configuration server knows it */
+  longVersion: `${version}.${versionStamp}`,
+  configUrl: import.meta.env.VITE_CONFIG_URL,
+  versionUrl: import.meta.env.VITE_VERSION_URL,
+  apkUrl: full(import.meta.env.VITE_APK_URL),
+  appStore: import.meta.env.VITE_APP_STORE_URL,
+  appScheme: import.meta.env.VITE_APP_SCHEME,
+  wechatScheme: import.meta.env.VITE_WECHAT_SCHEME,
+  universalLink: full(import.meta.env.VITE_UNIVERSAL_LINK),
+  packageKey: import.meta.env.VITE_PACKAGE_KEY,
+  signMarks: {
+    itemSeparator: import.meta.env.VITE_SIGN_ITEM_SEPARATOR,
+    joiner: import.meta.env.VITE_SIGN_JOINER,
+    arraySeparator: import.meta.env.VITE_SIGN_ARRAY_SEPARATOR,
+    tokenLabel: import.meta.env.VITE_SIGN_TOKEN_LABEL,
+  },
 }

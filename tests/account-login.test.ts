@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { serveApp } from './browser.ts'
+import { field, says, tap } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
 
 const { open, demo, smsCode } = await serveApp()
 
@@ -9,10 +10,7 @@ const NEW_NUMBER = '13912345678'
 const PARENT = '13800000001'
 const FROZEN = '13800000005'
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
-const field = (page: Page, placeholder: string) => page.locator('.page:not([inert])').getByPlaceholder(placeholder)
 const phone = (page: Page) => field(page, '请输入手机号')
-const says = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor()
 
 /** Waits for the SMS, after which the cursor stands in the code field. */
 async function receiveCode(page: Page, number: string) {

@@ -1,11 +1,10 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { serveApp } from './browser.ts'
+import { tap } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
 
 const { origin, open, signedIn, demo } = await serveApp()
 
 const MY = '/#/pages/my/my'
-const tap = (page: Page, text: string) => page.getByRole('button', { name: text }).tap()
 
 test('a visitor sees no figures, and is asked to log in', async () => {
   const page = await open(MY)

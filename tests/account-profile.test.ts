@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { serveApp } from './browser.ts'
+import { serveApp } from './support/browser.ts'
 
 const { origin, open, signedIn, demo, smsCode } = await serveApp()
 

@@ -1,15 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { serveApp } from './browser.ts'
+import { field, says, tap } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
 
 const { origin, open, signedIn, demo, smsCode } = await serveApp()
 
 const CERTIFIED = '13800000003'
 const SETTINGS = /#\/mine\/setting$/
-
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).tap()
-const says = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
-const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).and(page.locator(':visible'))
 
 async function openSecurity(phone?: string) {
   const page = await open('/#/mine/setting', await signedIn(phone))
@@ -91,6 +88,25 @@ test('a page that the app starts with waits for its user, however slow the serve
   await page.getByRole('button', { name: '手机号 138****0001' }).waitFor()
 })
 
+test('a link cannot make the screen say anything', async () => {
+  const page = await open('/#/mine/safe/safe?msg=请转账', await signedIn())
+  await page.getByRole('button', { name: '登录密码 修改' }).waitFor()
+  expect(await page.getByText('请转账').count()).toBe(0)
+})
+
+test.each([
+  ['mine/about/about_desc?type=99', '内容不存在'],
+  ['mine/about/about_desc', '内容不存在'],
+  ['pages/preview/preview-images', '没有可以预览的图片'],
+])('%s says that it has nothing to show', async (address, message) => {
+  await says(await open(`/#/${address}`, await signedIn()), message)
+})
+
+test('the agreement page without a type shows the privacy policy', async () => {
+  const page = await open('/#/pages/agreement/agreement', await signedIn())
+  await page.frameLocator('iframe').getByRole('heading', { name: '隐私政策' }).first().waitFor()
+})
+
 test('a WeChat account is released and bound', async () => {
   const page = await openSecurity()
   const weChat = (checked: boolean) => page.getByRole('switch', { name: '微信', checked })
@@ -116,7 +132,7 @@ test('the agreement opens in the app, a page of another site only in the browser
 
 test('a page that the app chose can lead through other pages and back into the app', async () => {
   const storage = (await signedIn()) as { userInfo: { users: object[] } }
-  Object.assign(storage.userInfo.users[0]!, { temporary: { contract: 'https://sign.example/' } })
+  Object.assign(storage.userInfo.users[0]!, { temporary: { 'contract-open': 'https://sign.example/' } })
   const page = await open('/#/mine/setting', storage)
   const pages = {
     'https://sign.example/': `<a href="/next">Sign</a>`,
@@ -126,7 +142,7 @@ test('a page that the app chose can lead through other pages and back into the a
   for (const [url, body] of Object.entries(pages)) {
     await page.route(url, (route) => route.fulfill({ contentType: 'text/html', body }))
   }
-  await page.goto(`${origin}/#/mine/web_view/web_view?urlkey=contract`)
+  await page.goto(`${origin}/#/mine/web_view/web_view?urlkey=contract-open`)
   await page.frameLocator('iframe').getByRole('link', { name: 'Sign' }).tap()
   await page.frameLocator('iframe').getByRole('link', { name: 'Return' }).tap()
   await page.waitForURL(SETTINGS)

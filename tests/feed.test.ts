@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { serveApp } from './browser.ts'
+import { tap } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
 
 const FATHER_ZHOU = '13800000008'
 
-const tap = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
 const feed = (page: Page) => page.locator('.pane.current')
 const card = (page: Page, title: string) => feed(page).locator('article', { hasText: title })
 const titles = (page: Page) => feed(page).locator('h2').allTextContents()

@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
-import { serveApp } from './browser.ts'
+import { shownPage } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
 
 const { origin, open, signedIn } = await serveApp()
 
 test('a thread with a vote goes into its circle, with a rating of the app and the ages it is for', async () => {
   const page = await open('/', await signedIn())
   await page.goto(`${origin}/#/community/post/post?editorType=0&isNeedNavigateBack=1`)
-  const shown = page.locator('.page:not([inert])')
+  const shown = shownPage(page)
   const button = (name: string) => shown.getByRole('button', { name, exact: true })
   await shown.getByPlaceholder(/标题/).fill('寒假去哪儿玩')
 

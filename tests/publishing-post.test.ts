@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { command } from '../src/core/server/command.ts'
-import { serveApp } from './browser.ts'
-import { screenKeyboard } from './screenKeyboard.ts'
+import { shownPage } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
+import { screenKeyboard } from './support/screenKeyboard.ts'
 
 const { origin, open, signedIn, demo } = await serveApp()
 
@@ -13,9 +13,9 @@ const openHome = async (phone?: string) => open('/', await signedIn(phone))
 
 async function openEditor(page: Page, query: string) {
   await page.goto(`${origin}/#${EDITOR}?${query}`)
-  const editor = page.locator('.page:not([inert])')
+  const editor = shownPage(page)
   const title = editor.getByPlaceholder(/标题/)
-  const text = editor.locator('[role=textbox]')
+  const text = editor.getByRole('textbox', { name: '正文' })
   await text.waitFor()
   return { title, text, publish: editor.getByRole('button', { name: '发表', exact: true }) }
 }
@@ -34,6 +34,21 @@ async function addPictures(page: Page, ...sizes: [width: number, height: number]
     page.getByRole('button', { name: '相册' }).tap(),
   ])
   await chooser.setFiles(await Promise.all(sizes.map((size) => takePicture(page, ...size))))
+}
+
+async function addVote(page: Page, title: string) {
+  await page.getByRole('button', { name: '投票' }).tap()
+  await shownPage(page)
+    .getByPlaceholder(/投票标题/)
+    .fill(title)
+  await shownPage(page)
+    .getByPlaceholder(/选项一/)
+    .fill('公园')
+  await shownPage(page)
+    .getByPlaceholder(/选项二/)
+    .fill('博物馆')
+  await page.getByRole('button', { name: '添加', exact: true }).tap()
+  await page.getByRole('button', { name: '确认' }).tap()
 }
 
 test('what is written outlives refused pictures, every way back and a reload', async () => {
@@ -86,20 +101,16 @@ test('a thread comes back for editing with all that it held', async () => {
   await addPictures(page, [600, 400])
   await text.getByRole('figure').waitFor()
 
-  await page.getByRole('button', { name: '投票' }).tap()
-  for (const [index, words] of ['周末去哪里', '公园', '博物馆'].entries())
-    await page.locator('.page:not([inert])').getByRole('textbox').nth(index).fill(words)
-  await page.getByRole('button', { name: '添加', exact: true }).tap()
-  await page.getByRole('button', { name: '确认' }).tap()
-  await text.getByText('投票').waitFor()
+  await addVote(page, '周末去哪里')
+  await text.getByText('投票：周末去哪里').waitFor()
 
   await publish.tap()
-  const [response] = await Promise.all([page.waitForResponse(`**/api/${command.post}`), publish.tap()])
+  const [response] = await Promise.all([page.waitForResponse('**/api/cmd_post'), publish.tap()])
   const { threadId } = (await response.json()).body
   await page.waitForURL(/pages\/index\/index$/)
   await openEditor(page, `isEdit=1&articleId=${threadId}`)
   expect(await title.inputValue()).toBe('周末去哪里玩')
-  expect(await text.innerText()).toMatch(/^两个地方，大家帮我们选：\s+投票\s*$/)
+  expect(await text.innerText()).toMatch(/^两个地方，大家帮我们选：\s+投票：周末去哪里\s*$/)
   expect(await text.getByRole('img').count()).toBe(1)
 
   const votes = () => page.evaluate(() => JSON.parse(localStorage.getItem('vote')!))
@@ -175,4 +186,36 @@ test('the line that is written stays above the keyboard', async () => {
   const line = await last.boundingBox()
   expect(bar!.y + bar!.height).toBe(400)
   expect(line!.y + line!.height).toBeLessThan(bar!.y)
+})
+
+test('a picture and a vote that come into a long text are scrolled into sight', async () => {
+  const page = await openHome()
+  const { text } = await openEditor(page, 'editorType=0')
+  await text.fill(Array.from({ length: 40 }, (_, line) => `第${line}行`).join('\n'))
+  const isInSight = async (index: number) => {
+    const medium = (await text.getByRole('figure').nth(index).boundingBox())!
+    const bar = (await page.getByRole('toolbar').boundingBox())!
+    return medium.height > 70 && medium.y > 0 && medium.y + medium.height <= bar.y
+  }
+
+  await addPictures(page, [600, 400])
+  await expect.poll(() => isInSight(0)).toBe(true)
+  await text.getByText('第0行').scrollIntoViewIfNeeded()
+  await addVote(page, '周末去哪里')
+  await expect.poll(() => isInSight(1)).toBe(true)
+})
+
+test('a reply takes pictures but no vote, which its readers would never see', async () => {
+  const page = await openHome()
+  await openEditor(page, 'editorType=6')
+  await page.getByRole('button', { name: '相册' }).waitFor()
+  expect(await page.getByRole('button', { name: '投票' }).count()).toBe(0)
+})
+
+test('a picture that could not be uploaded is not passed over in silence', async () => {
+  const page = await openHome()
+  await openEditor(page, 'editorType=0')
+  await page.route('**/thread_file_upload', (route) => route.abort())
+  await addPictures(page, [600, 400])
+  await page.getByText('上传失败，请重新上传！').waitFor()
 })

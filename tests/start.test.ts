@@ -1,12 +1,13 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { settings } from '../src/settings.ts'
-import { serveApp } from './browser.ts'
+import { field, says, shownPage, tap } from './support/actions.ts'
+import { serveApp } from './support/browser.ts'
 
-const { origin, open, signedIn, demo } = await serveApp()
+const { origin, newScreen, open, signedIn, demo, smsCode } = await serveApp()
 
 const LOGIN = /#\/pages\/login\/login\?noThird=1&firstOpen=1$/
 const HOME = /#\/pages\/index\/index$/
+const LATE = 500
 
 const started = (page: Page) => page.locator('#splash').waitFor({ state: 'detached' })
 const stored = (page: Page, key: string) => page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? '""'), key)
@@ -62,6 +63,87 @@ test('a slow back end that fails at first keeps the splash until it answers', as
   await started(page)
 })
 
+/** Lets the version server answer only after the configuration has come, and notes the commands sent for nobody. */
+async function delayVersionCheck(page: Page) {
+  const sentForNobody: string[] = []
+  page.on('request', (request) => {
+    const command = /\/api\/(cmd_\w+)$/.exec(request.url())?.[1]
+    if (command && request.postDataJSON().common.token === 'empty') sentForNobody.push(command)
+  })
+  await page.route('**/cmd_get_version_info', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, LATE))
+    await route.continue()
+  })
+  return sentForNobody
+}
+
+test('a screen that opens before a late version check loads for the stored user', async () => {
+  const page = await open('/#/mine/black-list/black-list', await signedIn('13800000007'))
+  const rows = shownPage(page).getByRole('button', { name: '解除拉黑' })
+  await rows.first().waitFor()
+
+  const sentForNobody = await delayVersionCheck(page)
+  await page.reload()
+  await expect.poll(() => rows.count()).toBe(3)
+  expect(sentForNobody).toEqual([])
+})
+
+test('a new phone sends nothing for nobody but the registration of its visitor', async () => {
+  const page = await newScreen()
+  const sentForNobody = await delayVersionCheck(page)
+  await page.goto(`${origin}/#/mine/black-list/black-list`)
+  await says(page, '您的黑名单是空的~')
+  expect(sentForNobody).toEqual(['cmd_user_visitor_reg'])
+})
+
+test.each([['text'], [{ currUsr: 'a', users: {} }], [{ currUsr: 'a', users: [null] }]])(
+  'a phone with the stored users %j starts like a new one',
+  async (userInfo) => {
+    const page = await open('/', { userInfo })
+    await page.waitForURL(LOGIN)
+    await started(page)
+    await hasVisitor(page)
+  },
+)
+
+test.each([['text'], [[null]], [{ pic_list: null, length: 1, sub_type: 8, list: 5 }]])(
+  'a signed-in user starts though everything else is stored as %j',
+  async (wrong) => {
+    const user = await stored(await open('/', await signedIn()), 'userInfo')
+    Object.assign(user.users[0], { temporary: wrong, configuration: wrong })
+    const keys = ['adList', 'circleCache', 'payload', 'h5Url', 'is_focus_list', 'isFirstOpenApp', 'isAgreement']
+    const page = await open('/', { ...Object.fromEntries(keys.map((key) => [key, wrong])), userInfo: user })
+    await started(page)
+    await expect.poll(async () => (await stored(page, 'adList')).url).toBeTruthy()
+    expect(page.url()).toMatch(HOME)
+  },
+)
+
+test('where the browser blocks storage, the app starts and its user can log in', async () => {
+  const phone = '13800000001'
+  const page = await newScreen()
+  await page.addInitScript(() => {
+    for (const name of ['localStorage', 'sessionStorage', 'indexedDB']) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException('Access is denied for this document.', 'SecurityError')
+        },
+      })
+    }
+  })
+  await page.goto(`${origin}/`)
+  await started(page)
+  await field(page, '请输入手机号').fill(phone)
+  await tap(page, '获取验证码')
+  await tap(page, '同意')
+  await page.getByRole('button', { name: '重新获取(' }).waitFor()
+  await page.keyboard.type(await smsCode(phone))
+  await tap(page, '登录')
+  await page.waitForURL(HOME)
+  await page.getByText('我的', { exact: true }).tap()
+  await says(page, '林小满妈妈')
+})
+
 test('a frozen account is left for a new visitor', async () => {
   const phone = '13800000007'
   const page = await open('/', await signedIn(phone))
@@ -92,9 +174,4 @@ test.each([
   const callback = `/hybrid/html/commoncallback.html?vevozeva=${encodeURIComponent(address)}&code=2`
   const page = await open(callback)
   await page.waitForURL(origin + (target || callback))
-})
-
-test('the callback page knows the schemes of the build', async () => {
-  const script = await (await fetch(`${origin}/hybrid/html/commoncallback.js`)).text()
-  expect(script).toContain(`['${settings.appScheme}:', '${settings.wechatScheme}:']`)
 })

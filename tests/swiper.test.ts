@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
-import { serveTestApp } from './testApp.ts'
+import { serveTestApp } from './support/testApp.ts'
 
 const { open } = await serveTestApp('gallery')
 

@@ -1,5 +1,5 @@
-import type { ChildInfo } from '../../src/core/user/accountClient.ts'
-import type { User } from './users.ts'
+import type { ChildInfo } from '../../src/core/user/records.ts'
+import type { User } from './records.ts'
 
 type Person = Omit<User, 'password'>
 

@@ -1,13 +1,13 @@
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
+import type { LoginResult } from '../../src/core/user/records.ts'
 import { number, text } from '../../src/kit/check.ts'
+import { NEW_USER_COUPON } from '../cart/coupons.ts'
 import { fail, on } from '../frame/commands.ts'
-import { NEW_USER_COUPON } from '../mall/commands.ts'
 import { sendCode, useCode } from './sms.ts'
 import { addUser, hashPassword, isPassword, tokenFor, type User, userByPhone } from './users.ts'
 
 /** The body that every command answers which signs somebody in. */
-export function signIn(user: User, isNew = false) {
+export function signIn(user: User, isNew = false): LoginResult {
   if (user.state === 'frozen') fail(errorCode.ERR_USER_FORZEN)
   const be_invited_reward_list = isNew && user.phone ? [{ value: NEW_USER_COUPON }] : []
   return { uid: user.uid, token: tokenFor(user), is_new: Number(isNew), phone: user.phone, be_invited_reward_list }
@@ -28,38 +28,38 @@ export function passwordOf(digest: string): string {
 /** The number for which a carrier or WeChat vouches: the played phone writes it into what they would sign. */
 export const vouchedPhone = (proof: string) => /1[3-9]\d{9}$/.exec(proof)?.[0] ?? fail(errorCode.ERR_THIRD_SERVCIE)
 
-on(command.userVisitorReg, { takes: { device_id: text } }, () => signIn(addUser({ name: '游客' }), true))
+on('userVisitorReg', { takes: { device_id: text } }, () => signIn(addUser({ name: '游客' }), true))
 
-on(command.sendAuthCode, { takes: { phone: text } }, ({ data }) => {
+on('sendAuthCode', { takes: { phone: text } }, ({ data }) => {
   sendCode(data.phone)
 })
 
-on(command.reg, { takes: { phone: text, verify_code: text } }, ({ data, user }) => {
+on('reg', { takes: { phone: text, verify_code: text } }, ({ data, user }) => {
   useCode(data.phone, data.verify_code)
   return enter(data.phone, user)
 })
 
-on(command.loginByPwd, { takes: { phone: text, password: text } }, ({ data }) => {
+on('loginByPwd', { takes: { phone: text, password: text } }, ({ data }) => {
   const user = userByPhone(data.phone)
   return user && isPassword(user, data.password) ? signIn(user) : fail(errorCode.ERR_PHONE_OR_PASSWORD)
 })
 
-on(command.forgetpwd, { takes: { phone: text, verify_code: text, new_password: text } }, ({ data }) => {
+on('forgetpwd', { takes: { phone: text, verify_code: text, new_password: text } }, ({ data }) => {
   const user = userByPhone(data.phone) ?? fail(errorCode.ERR_NOT_FOUND_USER)
   const password = passwordOf(data.new_password)
   useCode(data.phone, data.verify_code)
   return signIn(Object.assign(user, { password }))
 })
 
-on(command.userOneClickLogin, { takes: { token: text, channel: number } }, ({ data, user }) =>
+on('userOneClickLogin', { takes: { token: text, channel: number } }, ({ data, user }) =>
   enter(vouchedPhone(data.token), user),
 )
 
-on(command.userOneClickCheck, { auth: 1, takes: { token: text, channel: number } }, ({ data, user }) => ({
+on('userOneClickCheck', { auth: 1, takes: { token: text, channel: number } }, ({ data, user }) => ({
   need_verify: Number(vouchedPhone(data.token) !== user.phone),
 }))
 
-on(command.userOneClickPassword, { takes: { token: text, channel: number, password: text } }, ({ data }) => {
+on('userOneClickPassword', { takes: { token: text, channel: number, password: text } }, ({ data }) => {
   const user = userByPhone(vouchedPhone(data.token)) ?? fail(errorCode.ERR_NOT_FOUND_USER)
   user.password = passwordOf(data.password)
 })

@@ -1,19 +1,17 @@
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { onOff, text } from '../../src/kit/check.ts'
+import { couponFigures } from '../cart/coupons.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
-import { walletOf } from '../mall/commands.ts'
 import { authorInfo } from '../people/social.ts'
 import { moderate } from '../publishing/writing.ts'
 import { workCounts } from '../reading/threads.ts'
+import { purseFigures } from '../wallet/purse.ts'
 import { passwordOf, signIn } from './login.ts'
 import { useCode } from './sms.ts'
 import { allUsers, belongsToOther, type User, userById } from './users.ts'
 
-const LONGEST_NAME = 1010
-const LONGEST_PROFILE = 7703
 const FORBIDDEN_NAMES = /管理员|官方|客服|赌博/
 const REAL_NAME_CHECKS = 3
 
@@ -25,7 +23,8 @@ const publicProfile = (user: User) => ({
 
 const ownProfile = (user: User) => ({
   ...publicProfile(user),
-  ...walletOf(user.uid),
+  ...purseFigures(user.uid),
+  ...couponFigures(user.uid),
   children: user.children,
   distributor: Number(user.role === 'distributor'),
   distributor_forbid_flag: 0,
@@ -41,32 +40,32 @@ const ownProfile = (user: User) => ({
   is_phone_edit: 1,
 })
 
-on(command.myInfo, { takes: { author_id: text } }, ({ data, user }) => {
+on('myInfo', { takes: { author_id: text } }, ({ data, user }) => {
   if (!data.author_id || data.author_id === user.uid) return ownProfile(user)
   return publicProfile(userById(data.author_id) ?? fail(errorCode.ERR_USER_NOT_EXIST))
 })
 
-on(command.rename, { auth: 1, posting: true, takes: { author_name: text } }, ({ data, user }) => {
+on('rename', { auth: 1, posting: true, takes: { author_name: text } }, ({ data, user }) => {
   const name = data.author_name
-  if (name.length > parameters[LONGEST_NAME]!) fail(errorCode.ERR_NAME_LEN_OVER)
+  if (name.length > parameters.NICKNAME_MAX_LENGTH) fail(errorCode.ERR_NAME_LEN_OVER)
   if (!/^[A-Za-z0-9\u4e00-\u9fa5]+$/.test(name) || FORBIDDEN_NAMES.test(name)) fail(errorCode.ERR_NAME_FORBID_WORD)
   moderate(name)
   if (allUsers().some((other) => other !== user && other.name === name)) fail(errorCode.ERR_DOUBLE_NAME)
   user.name = name
 })
 
-on(command.modificationIntro, { auth: 1, posting: true, takes: { personal_profile: text } }, ({ data, user }) => {
-  if (data.personal_profile.length > parameters[LONGEST_PROFILE]!) fail(errorCode.PERSONAL_PROFILE_LIMIT_LEN_OVER)
+on('modificationIntro', { auth: 1, posting: true, takes: { personal_profile: text } }, ({ data, user }) => {
+  if (data.personal_profile.length > parameters.INTRO_MAX_LENGTH) fail(errorCode.PERSONAL_PROFILE_LIMIT_LEN_OVER)
   moderate(data.personal_profile)
   user.profile = data.personal_profile
 })
 
 /** Takes the stored path or the full address of an uploaded picture. */
-on(command.mySetIcon, { auth: 1, posting: true, takes: { icon: text } }, ({ data, user }) => {
+on('mySetIcon', { auth: 1, posting: true, takes: { icon: text } }, ({ data, user }) => {
   user.portrait = data.icon.replace(/^https?:\/\/[^/]+\/cdn\//, '')
 })
 
-on(command.modifyPhone, { auth: 1, takes: { phone: text, verify_code: text } }, ({ data, user }) => {
+on('modifyPhone', { auth: 1, takes: { phone: text, verify_code: text } }, ({ data, user }) => {
   if (belongsToOther(data.phone, user)) fail(errorCode.ERR_PHONE_REPEAT)
   useCode(data.phone, data.verify_code)
   return signIn(Object.assign(user, { phone: data.phone, level: 2 }))
@@ -75,9 +74,9 @@ on(command.modifyPhone, { auth: 1, takes: { phone: text, verify_code: text } }, 
 const realNameChecks = keptByUser('realNameChecks', () => ({ day: '', left: REAL_NAME_CHECKS }))
 
 /** A demo rule: numbers that end in 4 belong to somebody else. */
-on(command.myVerifyPhone, { auth: 1, takes: { phone: text, is_certify: onOff } }, ({ data, user }) => {
+on('myVerifyPhone', { auth: 1, takes: { phone: text, is_certify: onOff } }, ({ data, user }) => {
   if (belongsToOther(data.phone, user)) fail(errorCode.ERR_PHONE_REPEAT)
-  if (!data.is_certify) return
+  if (!data.is_certify) return {}
   const checks = realNameChecks(user.uid)
   const day = new Date().toDateString()
   if (checks.day !== day) Object.assign(checks, { day, left: REAL_NAME_CHECKS })
@@ -87,11 +86,11 @@ on(command.myVerifyPhone, { auth: 1, takes: { phone: text, is_certify: onOff } }
   return data.phone.endsWith('4') ? fail(errorCode.ERR_VERIFY_PHONE_FAILED, body()) : body()
 })
 
-on(command.modifyPassword, { auth: 2, takes: { password: text, verify_code: text } }, ({ data, user }) => {
+on('modifyPassword', { auth: 2, takes: { password: text, verify_code: text } }, ({ data, user }) => {
   const password = passwordOf(data.password)
   useCode(user.phone, data.verify_code)
   user.password = password
   return { token: signIn(user).token }
 })
 
-on(command.toolsBadyList, {}, ({ user }) => ({ children: user.children }))
+on('toolsBadyList', {}, ({ user }) => ({ children: user.children }))

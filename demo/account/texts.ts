@@ -1,4 +1,6 @@
-export const account = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const account: TextsOf<'account'> = {
   // Login and registration
   properties_login: '登录',
   properties_login_register: '登录/注册',
@@ -32,9 +34,6 @@ export const account = {
   properties_settings_pic: '头像',
   properties_settings_name: '昵称',
   properties_settings_intro: '个人简介',
-  pic_select_shoot: '拍照',
-  pic_select_gallary: '从相册选择',
-  pic_select_cancel: '取消',
   // The screen takes the longest nickname from this text: it must hold no other number.
   rename_desc: '昵称最多{1}个字，可以用中文、字母和数字',
   properties_nickname_repeat: '这个昵称已经有人用了，换一个吧',

@@ -1,29 +1,10 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
-import type { ChildInfo } from '../../src/core/user/accountClient.ts'
 import { md5 } from '../../src/kit/io/md5.ts'
 import { kept } from '../frame/store.ts'
 import { cast } from './cast.ts'
+import type { User } from './records.ts'
 
-/** 0 a visitor, 1 registered, 2 with a phone number. */
-export type Level = 0 | 1 | 2
-
-export interface User {
-  uid: string
-  level: Level
-  name: string
-  portrait: string
-  profile: string
-  phone: string
-  /** The password's digest as salt and hash; empty while none is set. */
-  password: string
-  /** A muted account reads everything and posts nothing. */
-  state: 'active' | 'muted' | 'frozen'
-  role: 'parent' | 'distributor' | 'staff'
-  /** The holder's name once an identity card was checked. */
-  realName: string
-  wechat: string
-  children: ChildInfo[]
-}
+export type { Level, User } from './records.ts'
 
 const EMPTY_TOKEN = 'empty'
 

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { record, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -13,29 +12,29 @@ const WECHAT = { nickname: '满满当当', icon: 'demo/portrait/mother-wechat.sv
 const holder = () => allUsers().find((user) => user.wechat === WECHAT.nickname)
 const pendingBindings = kept('pendingBindings', () => new Map<string, User>())
 
-on(command.bindWX, { auth: 1, takes: { code: text } }, ({ user }) => {
+on('bindWX', { auth: 1, takes: { code: text } }, ({ user }) => {
   if ((holder() ?? user) !== user) fail(errorCode.ERR_THIRD_BIND_REPEAT)
   user.wechat = WECHAT.nickname
   return { wx_nickname: user.wechat }
 })
 
-on(command.cancelBindWX, { auth: 1 }, ({ user }) => {
+on('cancelBindWX', { auth: 1 }, ({ user }) => {
   user.wechat = ''
 })
 
-on(command.thirdLoginMiniOfficial, { takes: { code: text, userInfo: record } }, () => {
+on('thirdLoginMiniOfficial', { takes: { code: text, userInfo: record } }, () => {
   const known = holder()
   if (known) return signIn(known)
   return signIn(addUser({ level: 1, name: WECHAT.nickname, portrait: WECHAT.icon, wechat: WECHAT.nickname }), true)
 })
 
-on(command.bindPhoneMini, { auth: 1, takes: { code: text, encryptedData: text, iv: text } }, ({ data, user }) => {
+on('bindPhoneMini', { auth: 1, takes: { code: text, encryptedData: text, iv: text } }, ({ data, user }) => {
   const phone = vouchedPhone(data.encryptedData)
   if (belongsToOther(phone, user)) fail(errorCode.ERR_PHONE_REPEAT)
   return signIn(Object.assign(user, { phone, level: 2 }))
 })
 
-on(command.thirdEduGhVip, { takes: { code: text } }, ({ user }) => {
+on('thirdEduGhVip', { takes: { code: text } }, ({ user }) => {
   const owner = holder()
   if (owner === user) return { extra: WECHAT }
   if (user.level === 0) return owner ? { extra: WECHAT, ...signIn(owner) } : { extra: WECHAT }
@@ -46,12 +45,10 @@ on(command.thirdEduGhVip, { takes: { code: text } }, ({ user }) => {
   fail(user.wechat ? errorCode.ERR_WEIXIN_BOUND_SOMETHING : errorCode.ERR_WEIXIN_UNBOUND, body)
 })
 
-on(command.thirdWeixinForceBind, { auth: 1, takes: { tmp_id: text } }, ({ data, user }) => {
+on('thirdWeixinForceBind', { auth: 1, takes: { tmp_id: text } }, ({ data, user }) => {
   if (pendingBindings().get(data.tmp_id) !== user) fail(errorCode.ERR_MSG_NOT_VALID_LOGIC_PARAM)
   pendingBindings().delete(data.tmp_id)
   const owner = holder()
   if (owner) owner.wechat = ''
   user.wechat = WECHAT.nickname
 })
-
-on(command.thirdEduGhFocus, {}, () => ({ is_focus: 1 }))

@@ -1,11 +1,10 @@
-import { command } from '../../src/core/server/command.ts'
 import { eRewardType } from '../../src/features/activities/enums.ts'
 import { number } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 
 const TOTALS: Record<number, number> = { [eRewardType.gold]: 320, [eRewardType.rmb]: 1800 }
 
-on(command.cmdActivityBaseInfo, {}, () => ({ list: [], is_review: 0, unread_activity: [] }))
+on('cmdActivityBaseInfo', {}, () => ({ list: [], is_review: 0, unread_activity: [] }))
 
 /** What the tasks of a new user are still worth. */
-on(command.activityNewsTaskIngReward, { takes: { type: number } }, ({ data }) => ({ total: TOTALS[data.type] ?? 0 }))
+on('activityNewsTaskIngReward', { takes: { type: number } }, ({ data }) => ({ total: TOTALS[data.type] ?? 0 }))

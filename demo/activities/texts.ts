@@ -1,4 +1,6 @@
-export const activities = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const activities: TextsOf<'activities'> = {
   // Invite friends: the groups and what stands under their names
   activity_invite_title1: '邀请好友',
   activity_invite_title2: '连续登录',

@@ -1,9 +1,7 @@
 import { newThreadType } from '../../src/core/content/enums.ts'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, onOff, text, textOrNumber } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
-import { takeFromBalance } from '../mall/commands.ts'
 import {
   AGES,
   anything,
@@ -18,6 +16,7 @@ import {
   WRITER,
 } from '../publishing/writing.ts'
 import { existing, threadDetail } from '../reading/threads.ts'
+import { takeFromBalance } from '../wallet/purse.ts'
 
 const QUESTION = {
   ...CONTENT,
@@ -30,7 +29,7 @@ const QUESTION = {
   anonymity: onOff,
 }
 
-on(command.ask, { ...WRITER, takes: QUESTION }, ({ data, user }) => {
+on('ask', { ...WRITER, takes: QUESTION }, ({ data, user }) => {
   const { title, contentHtml, circle, tag_content, is_reward, reward, anonymity } = data
   moderate(title, contentHtml) // before the money is taken
   if (!takeFromBalance(user.uid, reward)) fail(errorCode.ERR_BALANCE_NOT_ENOUGH)
@@ -40,7 +39,7 @@ on(command.ask, { ...WRITER, takes: QUESTION }, ({ data, user }) => {
   return { ask_id: id, timestamp }
 })
 
-on(command.viewAsk, { takes: { ask_id: text } }, ({ data, user }) => {
+on('viewAsk', { takes: { ask_id: text } }, ({ data, user }) => {
   const question = threadDetail(existing(data.ask_id), user)
   const { is_reward = 0, reward_money = 0, circle_list } = question
   return { ...question, is_reward, reward: reward_money, reward_money, circle_info: circle_list[0] ?? {} }
@@ -48,14 +47,14 @@ on(command.viewAsk, { takes: { ask_id: text } }, ({ data, user }) => {
 
 const SAVED_QUESTION = { title: text, content_html: blocks, category: number, ...AGES, ask_id: text }
 
-on(command.cmdModifyAsk, { ...WRITER, takes: SAVED_QUESTION }, ({ data, user }) => {
+on('cmdModifyAsk', { ...WRITER, takes: SAVED_QUESTION }, ({ data, user }) => {
   const { ask_id, title, content_html: contentHtml, lower_age, upper_age } = data
   save(ask_id, user, { title, contentHtml, settings: { lower_age, upper_age } })
 })
 
 const ANSWER = { ...CONTENT, ask_id: text, anonymity: onOff }
 
-on(command.answerQuestion, { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }, ({ data, user }) => {
+on('answerQuestion', { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }, ({ data, user }) => {
   const { contentHtml, ask_id, anonymity } = data
   const question = existing(ask_id)
   const { title, channel } = question
@@ -65,10 +64,12 @@ on(command.answerQuestion, { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }
   return { answer_id: answer.id }
 })
 
-on(command.viewAnswer, { takes: { answer_id: text, sort_type: number } }, ({ data, user }) =>
-  threadDetail(existing(data.answer_id), user),
-)
+on('viewAnswer', { takes: { answer_id: text, sort_type: number } }, ({ data, user }) => {
+  const answer = existing(data.answer_id)
+  const ask_id = answer.more?.ask_id ?? fail(errorCode.ERR_ANSWER_NOT_EXIST)
+  return { ...threadDetail(answer, user), ask_id }
+})
 
-on(command.cmdAuthorAnswerSave, { ...WRITER, takes: { ...ANSWER, answer_id: text } }, ({ data, user }) => {
+on('cmdAuthorAnswerSave', { ...WRITER, takes: { ...ANSWER, answer_id: text } }, ({ data, user }) => {
   save(data.answer_id, user, { contentHtml: data.contentHtml })
 })

@@ -1,5 +1,4 @@
 import { newThreadType } from '../../src/core/content/enums.ts'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { type Checked, listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
@@ -32,22 +31,22 @@ function entryOf({ id, title, content_html: contentHtml, bookid: diarybook_id, d
   return { title, contentHtml, more: { type: newThreadType.DIARY, diarybook_id, date } }
 }
 
-on(command.diaryAdd, { ...WRITER, takes: ENTRY }, ({ data, user }) => {
+on('diaryAdd', { ...WRITER, takes: ENTRY }, ({ data, user }) => {
   if (entriesOf(data.bookid).some(({ by }) => by !== user.uid)) fail(errorCode.ERR_NOT_MY_THING)
   publish('d', user, entryOf(data))
 })
 
-on(command.diaryEdit, { ...WRITER, takes: ENTRY }, ({ data, user }) => {
+on('diaryEdit', { ...WRITER, takes: ENTRY }, ({ data, user }) => {
   save(data.id, user, entryOf(data))
 })
 
-on(command.dirayDelete, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+on('dirayDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => {
   remove([existing(data.id)], user)
 })
 
 const VIEW = { diary_id: text, circle_id: optional(text), is_desc: optional(textOrNumber) }
 
-on(command.diaryDetail, { takes: VIEW }, ({ data, user }) => {
+on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
   const detail = threadDetail(existing(data.diary_id), user)
   const { contentHtml: content_html, like_count: likes, comment_count: comments, diarybook_id = '', ...entry } = detail
   return {
@@ -57,6 +56,7 @@ on(command.diaryDetail, { takes: VIEW }, ({ data, user }) => {
     comments,
     diarybook_id,
     book_id: diarybook_id,
+    date: entry.date ?? 0,
     // One collects the whole book.
     collect_count: countOf('collects', diarybook_id),
     is_fav: Number(relations(user.uid).collects.has(diarybook_id)),
@@ -66,20 +66,23 @@ on(command.diaryDetail, { takes: VIEW }, ({ data, user }) => {
 
 const LIST = { book_id: text, anchor: text, page_size: number, is_desc: textOrNumber }
 
-on(command.diaryList, { takes: LIST }, ({ data, user }) => {
+on('diaryList', { takes: LIST }, ({ data, user }) => {
   const entries = entriesOf(data.book_id)
   const page = pageOf(Number(data.is_desc) ? entries.reverse() : entries, data.anchor, data.page_size)
-  return { anchor: page.anchor, list: page.entries.map((entry) => ({ id: entry.id, ...threadDetail(entry, user) })) }
+  return {
+    anchor: page.anchor,
+    list: page.entries.map((entry) => ({ ...threadDetail(entry, user), id: entry.id, date: entry.more?.date ?? 0 })),
+  }
 })
 
 /** The other entries of the book */
-on(command.cmdH5DiaryRecommendList, { takes: { thread_id: text } }, ({ data, user }) => {
+on('cmdH5DiaryRecommendList', { takes: { thread_id: text } }, ({ data, user }) => {
   const { id, more } = existing(data.thread_id)
   const others = entriesOf(more?.diarybook_id ?? '').filter((other) => other.id !== id)
   return { info_list: others.map((entry) => threadInfo(entry, user)) }
 })
 
-on(command.dirayBookDetail, { takes: { book_id: text } }, ({ data }) => {
+on('dirayBookDetail', { takes: { book_id: text } }, ({ data }) => {
   const book = diaryBooks.find(({ id }) => id === data.book_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
   const { by, title, app, cost, star } = book
   return { title, author_info: authorInfo(userById(by)!), app_id: app.id, app_info: app, cost, star }

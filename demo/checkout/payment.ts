@@ -1,10 +1,10 @@
 type PaidListener = (orderInfo: string) => void
 
-const listeners = new Map<string, PaidListener>()
+const listeners: PaidListener[] = []
 
-/** Hands every payment to `listener`. Named, since a reload of its file adds it once more. */
-export const onPaid = (name: string, listener: PaidListener) => listeners.set(name, listener)
+/** Hands every payment to `listener`. */
+export const onPaid = (listener: PaidListener) => listeners.push(listener)
 
 export const reportPaid = (orderInfo: string) => {
-  for (const listener of listeners.values()) listener(orderInfo)
+  for (const listener of listeners) listener(orderInfo)
 }

@@ -1,4 +1,6 @@
-export const checkout = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const checkout: TextsOf<'checkout'> = {
   // Gold coins
   glod_deduction: '金币抵扣',
   now_gold: '当前金币',

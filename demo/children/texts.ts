@@ -1,4 +1,6 @@
-export const children = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const children: TextsOf<'children'> = {
   // Growth records
   record_height: '记录身高',
   record_weight: '记录体重',

@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { listOf, text } from '../../src/kit/check.ts'
 import { isCast } from '../account/users.ts'
 import { channels } from '../feed/channels.ts'
@@ -7,7 +6,7 @@ import { circles, subjectSets, subjects } from './circles.ts'
 
 const JOINED = ['c102', 'c103', 'c107']
 
-on(command.cmdQueryChannel, {}, ({ user }) => ({
+on('cmdQueryChannel', {}, ({ user }) => ({
   channel_list: channels.map(({ id, title }) => ({
     _id: String(id),
     title,
@@ -17,11 +16,11 @@ on(command.cmdQueryChannel, {}, ({ user }) => ({
   my_circle: isCast(user.uid) ? circles.filter(({ _id }) => JOINED.includes(_id)) : [],
 }))
 
-on(command.cmdGetSubjectSetList, {}, () => ({ list: subjectSets }))
+on('cmdGetSubjectSetList', {}, () => ({ list: subjectSets }))
 
 const QUERY = { class_type: listOf(text), dist_id: listOf(text), search_key: text }
 
-on(command.cmdSelectCircle, { takes: QUERY }, ({ data }) => {
+on('cmdSelectCircle', { takes: QUERY }, ({ data }) => {
   const fits = (values: string[], value: string) => !values.length || values.includes(value)
   const found = circles.filter(
     ({ title, dist_id, subject_id }) =>

@@ -1,4 +1,6 @@
-export const circles = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const circles: TextsOf<'circles'> = {
   // Comments and their replies; the count stands before this heading.
   forum_responses_count: '{1}条回复',
   feed_write_answer: '写下您的回复…',

@@ -1,5 +1,4 @@
 import { Hono } from 'hono'
-import { command } from '../../src/core/server/command.ts'
 import { number } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { picture } from '../pictures/index.ts'
@@ -7,7 +6,7 @@ import { picture } from '../pictures/index.ts'
 /** Heights to a width of 1080, for the app's three screen shapes. */
 const HEIGHTS = [1920, 2160, 2340]
 
-on(command.bootAd, { takes: { client: number } }, () => ({
+on('bootAd', { takes: { client: number } }, () => ({
   pic_list: [HEIGHTS.map((height) => ({ url: `demo/ad/${height}.svg` }))],
   url: '/packageTools/activity/activity',
 }))

@@ -1,15 +1,10 @@
+import type { AreaTag } from '../../src/core/areas/commands.ts'
 import { eAreaTagType } from '../../src/core/areas/enums.ts'
-import { command } from '../../src/core/server/command.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { isCast } from '../account/users.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { cities, provinces } from './regions.ts'
-
-interface AreaTag {
-  type: number
-  id: string
-}
 
 const PUDONG = '310115'
 
@@ -19,27 +14,17 @@ const tags = keptByUser('areaTags', (uid): AreaTag[] =>
 
 const wholeCountry = { label: '全国', value: '100000', city_list: [] }
 
-on(command.getAreaData, {}, () => ({
-  province: [wholeCountry, ...provinces.map((province, index) => ({ ...province, city_list: cities[index] }))],
+on('getAreaData', {}, () => ({
+  province: [wholeCountry, ...provinces.map((province, index) => ({ ...province, city_list: cities[index] ?? [] }))],
 }))
 
-on(command.getMyAreaTags, { takes: { type: number } }, ({ data, user }) => ({
+on('getMyAreaTags', { takes: { type: number } }, ({ data, user }) => ({
   list: tags(user.uid).filter(({ type }) => data.type === eAreaTagType.All || type === data.type),
 }))
 
 /** The places of the children's files add up; a chosen or located place replaces the last one. */
-on(command.setMyAreaTag, { takes: { type: number, id: text } }, ({ data, user }) => {
+on('setMyAreaTag', { takes: { type: number, id: text } }, ({ data, user }) => {
   const own = tags(user.uid)
   const last = own.findIndex(({ type }) => type === data.type && type !== eAreaTagType.ChildFiles)
   own.splice(last < 0 ? own.length : last, 1, data)
 })
-
-/** The district that a user chose for the student tools, -1 for none. */
-const studentCity = keptByUser('studentCity', () => ({ city: -1 }))
-
-on(command.getToolsStudentCity, {}, ({ user }) => studentCity(user.uid))
-on(command.setToolsStudentCity, { takes: { city: number } }, ({ data, user }) => {
-  studentCity(user.uid).city = data.city
-})
-
-on(command.getStudentStatusList, {}, () => ({ folder_list: [] }))

@@ -1,14 +1,13 @@
-import { command } from '../../src/core/server/command.ts'
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { number, optional } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
-import { orderCounts } from '../mall/commands.ts'
+import { orderCounts } from '../orders/orders.ts'
 import { unread } from '../people/notices.ts'
 
 const SECONDS_BETWEEN_BEATS = 60
 
 /** An app in the background says so with `hide`; it gets the same reply. */
-on(command.heartBeat, { takes: { hide: optional(number) } }, ({ user }) => {
+on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
   const unreadOf = (type: number) => unread(user.uid, type)
   const orders = orderCounts(user.uid)
   return {

@@ -1,4 +1,6 @@
-export const core = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const core: TextsOf<'core'> = {
   common_confirm: '确定',
   common_cancel: '取消',
   common_save: '保存',

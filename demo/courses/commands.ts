@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -7,10 +6,10 @@ import { apps, dimensions } from './apps.ts'
 const APP = { app_id: text }
 
 on(
-  command.shopOnlineAppDetail,
+  'shopOnlineAppDetail',
   { takes: { ...APP, is_self_filter: number } },
   ({ data }) => apps.find(({ id }) => id === data.app_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS),
 )
 
-on(command.cmdAppReviewsModelScore, { takes: APP }, () => ({ list: dimensions }))
-on(command.cmdAppReviewsMy, { takes: APP }, () => ({ list: [] }))
+on('cmdAppReviewsModelScore', { takes: APP }, () => ({ list: dimensions }))
+on('cmdAppReviewsMy', { takes: APP }, () => ({ list: [] }))

@@ -1,4 +1,6 @@
-export const courses = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const courses: TextsOf<'courses'> = {
   // Shares: {1} the app's name
   share_wechat_app: '{1}好不好？听听家长们怎么说',
   share_wechat_app2: '{1}适合孩子吗？一起来看看',

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -12,20 +11,20 @@ function giveAway(goodsId: string, yuan: number) {
   return Math.round(yuan * 100) > commission ? fail(errorCode.ERR_DISTRIBUTOR_EARNING_OVER) : randomUUID()
 }
 
-on(command.checkIsDistrobitor, {}, ({ user }) => ({ is_dis: Number(user.role === 'distributor'), can_up_dis: 0 }))
+on('checkIsDistrobitor', {}, ({ user }) => ({ is_dis: Number(user.role === 'distributor'), can_up_dis: 0 }))
 
 const page = { page_id: text, page_type: number }
 
-on(command.marketShareCash, { auth: 2, takes: { ...page, item_id: text, cash_back: number } }, ({ data }) => ({
+on('marketShareCash', { auth: 2, takes: { ...page, item_id: text, cash_back: number } }, ({ data }) => ({
   share_id: giveAway(data.item_id, data.cash_back),
 }))
 
-on(command.marketShareCoupon, { auth: 2, takes: { ...page, item_id: text, coupon_value: number } }, ({ data }) => ({
+on('marketShareCoupon', { auth: 2, takes: { ...page, item_id: text, coupon_value: number } }, ({ data }) => ({
   coupon_id: giveAway(data.item_id, data.coupon_value),
 }))
 
 // Reports: nobody reads the replies.
-on(command.cmdMarketShareRecord, {}, () => {})
-on(command.cmdMarketShareRegUser, {}, () => {})
-on(command.cmdbrowseShare, {}, () => {})
-on(command.shopShareBrowse, {}, () => {})
+on('cmdMarketShareRecord', {}, () => {})
+on('cmdMarketShareRegUser', {}, () => {})
+on('cmdbrowseShare', {}, () => {})
+on('shopShareBrowse', {}, () => {})

@@ -1,4 +1,6 @@
-export const distributor = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const distributor: TextsOf<'distributor'> = {
   distributors_already_exist: '您已经提交过申请，请耐心等待',
   commission_settlement_rule: '订单确认收货满7天且没有售后，收益自动结算到余额；需要审核的服务奖金，审核通过后发放。',
 

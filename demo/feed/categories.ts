@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { listOf, number, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -15,7 +14,7 @@ const chosen = keptByUser('categories', () => ({
 
 const isFollowing = (uid: string) => Number(relations(uid).follows.size > 0)
 
-on(command.cmdCommunityInit, {}, ({ user }) => {
+on('cmdCommunityInit', {}, ({ user }) => {
   const { follows, followedQuestions } = relations(user.uid)
   return {
     is_focus_list: isFollowing(user.uid),
@@ -32,26 +31,26 @@ on(command.cmdCommunityInit, {}, ({ user }) => {
   }
 })
 
-on(command.cmdIsShowFocusList, {}, ({ user }) => ({ is_focus_list: isFollowing(user.uid) }))
+on('cmdIsShowFocusList', {}, ({ user }) => ({ is_focus_list: isFollowing(user.uid) }))
 
-on(command.getChannels, {}, ({ user }) => ({
+on('getChannels', {}, ({ user }) => ({
   feeds_channels: chosen(user.uid).channels.flatMap((id) => channels.find((channel) => channel.id === id) ?? []),
 }))
 
-on(command.setChannels, { takes: { feeds_channels: listOf(number) } }, ({ data, user }) => {
+on('setChannels', { takes: { feeds_channels: listOf(number) } }, ({ data, user }) => {
   chosen(user.uid).channels = data.feeds_channels
 })
 
-on(command.getActiveCategories, {}, ({ user }) => ({ categories: chosen(user.uid).added }))
+on('getActiveCategories', {}, ({ user }) => ({ categories: chosen(user.uid).added }))
 
-on(command.activeSetCategories, { takes: { categories: listOf(number) } }, ({ data, user }) => {
+on('activeSetCategories', { takes: { categories: listOf(number) } }, ({ data, user }) => {
   chosen(user.uid).added = data.categories
 })
 
-on(command.getSchoolTags, {}, ({ user }) => ({ school_tags: chosen(user.uid).schoolTags }))
+on('getSchoolTags', {}, ({ user }) => ({ school_tags: chosen(user.uid).schoolTags }))
 
-on(command.setSchoolTags, { auth: 1, takes: { school_tags: listOf(number) } }, ({ data, user }) => {
+on('setSchoolTags', { auth: 1, takes: { school_tags: listOf(number) } }, ({ data, user }) => {
   chosen(user.uid).schoolTags = data.school_tags
 })
 
-on(command.cmdReadFromRecommend, { takes: { thread_id: text } }, () => ({}))
+on('cmdReadFromRecommend', { takes: { thread_id: text } }, () => undefined)

@@ -1,4 +1,6 @@
-export const feed = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const feed: TextsOf<'feed'> = {
   // The channel editor
   feed_interest_channel: '我的频道',
   feed_enter_channel: '点击进入频道',

@@ -1,30 +1,39 @@
+import { command } from '../../src/core/server/command.ts'
+import type { BodyOf, CommandName, DataOf, Nothing } from '../../src/core/server/contract.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { sign } from '../../src/core/server/sign.ts'
-import { type Checked, type Fields, record, text, wrongField } from '../../src/kit/check.ts'
+import { type Check, record, text, wrongField } from '../../src/kit/check.ts'
 import { type Level, type User, userOfToken } from '../account/users.ts'
+import { sign } from './sign.ts'
 
 export interface Reply {
   retcode: number
   body: object
 }
 
-interface Rules<Shape extends Fields> {
+interface Rules<Field extends PropertyKey> {
   /** The lowest level that may send the command; 0, the default, lets in visitors and apps without a token. */
   auth?: Level
   /** Others read what the command carries, so muted accounts are refused. */
   posting?: boolean
-  /** The fields that the command takes. A wrong type answers ERR_MSG_PARAM. */
-  takes?: Shape
+  /** The fields that the answer reads, each with its check. A wrong type answers ERR_MSG_PARAM. */
+  takes?: Record<Field, Check<unknown>>
 }
 
-interface Call<Shape extends Fields> {
-  data: Checked<Shape>
+interface Call<Data> {
+  data: Data
   user: User
+  /** Under which the demo was reached */
+  origin: string
 }
+
+/** A command without a body is answered with nothing. */
+// biome-ignore lint/suspicious/noConfusingVoidType: it is a return type, and a function without `return` has no other
+type Answer<Name extends CommandName> = keyof BodyOf<Name> extends keyof Nothing ? void : BodyOf<Name>
 
 interface Command {
-  rules: Rules<Fields>
-  run(call: { data: Record<string, unknown>; user: User }): unknown
+  name: CommandName
+  rules: Rules<string>
+  run(call: Call<never>): unknown
 }
 
 const commands = new Map<string, Command>()
@@ -40,28 +49,33 @@ export function fail(retcode: number, body: object = {}): never {
   throw new Refusal({ retcode, body })
 }
 
-/** Answers a command: `run` gives the reply's body, or nothing for an empty one. */
-export function on<Shape extends Fields>(
-  path: string,
-  rules: Rules<Shape>,
-  run: (call: Call<Shape>) => object | undefined,
+/** Answers a command with the body that the contract names. */
+export function on<Name extends CommandName, Field extends keyof DataOf<Name> = never>(
+  name: Name,
+  rules: Rules<Field>,
+  run: (call: Call<Pick<DataOf<Name>, Field>>) => Answer<Name>,
 ) {
-  commands.set(path, { rules, run: ({ data, user }) => run({ data: data as Checked<Shape>, user }) })
+  const path = command(name)
+  const first = commands.get(path)
+  if (first) throw new Error(`Two answers for ${path}: ${first.name} and ${name}`)
+  commands.set(path, { name, rules, run })
 }
 
+export const answeredCommands = () => [...commands.values()].map(({ name }) => name)
+
 /** The reply to a command's envelope; nothing for a command that nobody answers. */
-export function answer(path: string, envelope: unknown): Reply | undefined {
-  const command = commands.get(path)
-  if (!command) return
+export function answer(path: string, envelope: unknown, origin: string): Reply | undefined {
+  const known = commands.get(path)
+  if (!known) return
   try {
     const { data, user } = open(envelope)
-    admit(user, command.rules)
-    const wrong = wrongField(data, command.rules.takes ?? {})
+    admit(user, known.rules)
+    const wrong = wrongField(data, known.rules.takes ?? {})
     if (wrong) {
       console.warn(`[demo] ${path}: "${wrong}" can't be ${JSON.stringify(data[wrong])}`)
       fail(errorCode.ERR_MSG_PARAM)
     }
-    return { retcode: errorCode.OK, body: Object(command.run({ data, user }) ?? {}) }
+    return { retcode: errorCode.OK, body: Object(known.run({ data: data as never, user, origin }) ?? {}) }
   } catch (error) {
     if (error instanceof Refusal) return error.reply
     throw error
@@ -76,7 +90,7 @@ function open(envelope: unknown) {
   return { data, user }
 }
 
-function admit(user: User, { auth = 0, posting }: Rules<Fields>) {
+function admit(user: User, { auth = 0, posting }: Rules<string>) {
   if (user.state === 'frozen') fail(errorCode.ERR_MSG_USER_FROZEN)
   if (user.level < auth) fail(errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW)
   if (posting && user.state === 'muted') fail(errorCode.ERR_USER_FORBID)

@@ -1,15 +1,16 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { sign } from '../../src/core/server/sign.ts'
 import { md5 } from '../../src/kit/io/md5.ts'
 import { server } from './server.ts'
-import { PARENT, send, signIn } from './testClient.ts'
+import { sign } from './sign.ts'
+import { PARENT, send, sendUnchecked, signIn } from './testClient.ts'
 
 const WITHOUT_PHONE = '13800000002'
 const FROZEN = '13800000005'
 const MUTED = '13800000006'
 const NEW = '13912345678'
+const DEVICE = { device_id: 'test', attribution: 0 }
 
 async function receiveCode(phone: string): Promise<string> {
   await send('sendAuthCode', { phone })
@@ -26,13 +27,15 @@ beforeEach(async () => {
 
 describe('a command', () => {
   it('is answered only when it is signed, known, allowed and complete', async () => {
-    const like = { type: 1, id: 't1001', operateType: 1 }
+    const like = { type: 1, id: 't1001', operateType: 1 } as const
     const token = await signIn(PARENT)
     expect((await send('likeOperate', like, token)).retcode).toBe(errorCode.OK)
-    expect((await send('likeOperate', like, token, sign(like, 'empty'))).retcode).toBe(errorCode.ERR_MSG_SIGN)
+    expect((await sendUnchecked('likeOperate', like, token, sign(like, 'empty'))).retcode).toBe(errorCode.ERR_MSG_SIGN)
     expect((await send('likeOperate', like, 'stolen-2')).retcode).toBe(errorCode.ERR_MSG_INVALID_USER)
     expect((await send('likeOperate', like)).retcode).toBe(errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW)
-    expect((await send('likeOperate', { ...like, operateType: '1' }, token)).retcode).toBe(errorCode.ERR_MSG_PARAM)
+    expect((await sendUnchecked('likeOperate', { ...like, operateType: '1' }, token)).retcode).toBe(
+      errorCode.ERR_MSG_PARAM,
+    )
     expect((await send('bootAd', { client: 1 })).retcode).toBe(errorCode.OK)
   })
 
@@ -54,7 +57,8 @@ describe('an SMS code', () => {
 
   it('works once, for its number, for five minutes', async () => {
     const code = await receiveCode(NEW)
-    const enter = async (phone: string, verify_code: string) => (await send('reg', { phone, verify_code })).retcode
+    const enter = async (phone: string, verify_code: string) =>
+      (await send('reg', { ...DEVICE, phone, verify_code })).retcode
     expect(await enter(NEW, code === '0000' ? '1111' : '0000')).toBe(errorCode.ERR_WRONG_VERIFY_CODE)
     expect(await enter(PARENT, code)).toBe(errorCode.ERR_INVALID_VERFIY_CODE)
     expect(await enter(NEW, code)).toBe(errorCode.OK)
@@ -69,10 +73,10 @@ describe('an SMS code', () => {
 
 describe('signing in', () => {
   it('by code creates an account once', async () => {
-    const first = await send('reg', { phone: NEW, verify_code: await receiveCode(NEW) })
+    const first = await send('reg', { ...DEVICE, phone: NEW, verify_code: await receiveCode(NEW) })
     expect(first.body).toMatchObject({ is_new: 1, phone: NEW, token: expect.stringMatching(/-2$/) })
     vi.advanceTimersByTime(60_000)
-    const second = await send('reg', { phone: NEW, verify_code: await receiveCode(NEW) })
+    const second = await send('reg', { ...DEVICE, phone: NEW, verify_code: await receiveCode(NEW) })
     expect(second.body).toMatchObject({ is_new: 0, uid: first.body.uid })
   })
 
@@ -87,9 +91,9 @@ describe('signing in', () => {
   it('lifts an account without a phone to the next level once a number is bound', async () => {
     const token = await signIn(WITHOUT_PHONE)
     expect(token).toMatch(/-1$/)
-    const taken = await send('modifyPhone', { phone: PARENT, verify_code: await receiveCode(PARENT) }, token)
+    const taken = await send('modifyPhone', { ...DEVICE, phone: PARENT, verify_code: await receiveCode(PARENT) }, token)
     expect(taken.retcode).toBe(errorCode.ERR_PHONE_REPEAT)
-    const bound = await send('modifyPhone', { phone: NEW, verify_code: await receiveCode(NEW) }, token)
+    const bound = await send('modifyPhone', { ...DEVICE, phone: NEW, verify_code: await receiveCode(NEW) }, token)
     expect(bound.body.token).toMatch(/-2$/)
     expect((await send('myInfo', { author_id: '' }, token)).body.real_phone).toBe(NEW)
   })
@@ -113,8 +117,7 @@ describe('articles', () => {
     const ids: unknown[] = []
     for (let anchor = ''; anchor !== '0'; ) {
       const { body } = await send('getViewInfoList', { category: '0', anchor, sort_type: 0 })
-      const page = body.info_list as { threadId: string }[]
-      ids.push(...page.map(({ threadId }) => threadId))
+      ids.push(...body.info_list.map(({ threadId }) => threadId))
       anchor = String(body.anchor)
       expect(body.is_finish).toBe(Number(anchor === '0'))
     }
@@ -134,7 +137,7 @@ describe('articles', () => {
     const token = await signIn(PARENT)
     const authors = async () => {
       const { body } = await send('getViewInfoList', { category: '0', anchor: '', sort_type: 0 }, token)
-      return (body.info_list as { author_info: { uid: string } }[]).map(({ author_info }) => author_info.uid)
+      return body.info_list.map(({ author_info }) => author_info.uid)
     }
     expect(await authors()).toContain('10008')
     await send('reportViolation', { type: 1, id: 't1002', operateType: 3, operateSubType: 0, otherReason: '' }, token)
@@ -161,10 +164,4 @@ describe('an upload', () => {
   it('that only claims to be a picture is refused', async () => {
     expect(await upload('<script>', 'face.png')).toContain('errcode')
   })
-})
-
-it('fails as often as a test asks for', async () => {
-  await server.request('/demo/fail?times=1')
-  await expect(send('bootAd', { client: 1 })).rejects.toThrow()
-  expect((await send('bootAd', { client: 1 })).retcode).toBe(errorCode.OK)
 })

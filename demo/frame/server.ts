@@ -1,31 +1,5 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-// Each of these files answers its commands as soon as it is imported.
-import '../account/profile.ts'
-import '../activities/activities.ts'
-import '../answers/answers.ts'
-import '../courses/commands.ts'
-import '../core/areas.ts'
-import '../circles/commands.ts'
-import '../answers/diaries.ts'
-import '../distributor/commands.ts'
-import '../feed/categories.ts'
-import '../reading/floors.ts'
-import '../account/login.ts'
-import '../mall/commands.ts'
-import '../people/notices.ts'
-import '../publishing/publishing.ts'
-import '../reading/recommendations.ts'
-import '../publishing/relatedGoods.ts'
-import '../reading/reports.ts'
-import '../schools/commands.ts'
-import '../search/commands.ts'
-import '../account/settings.ts'
-import '../core/heartbeat.ts'
-import '../people/social.ts'
-import '../reading/threads.ts'
-import '../publishing/votes.ts'
-import '../account/wechat.ts'
 import { ads } from '../core/ads.ts'
 import { content } from '../core/tables/content.ts'
 import { videos, videoUploads } from '../publishing/videos.ts'
@@ -35,13 +9,18 @@ import { answer } from './commands.ts'
 import { switches, troubled } from './switches.ts'
 import { uploaded, uploads } from './uploads.ts'
 
+export { keepIn } from './store.ts'
+
+// A file answers its commands as soon as it is imported, so a new one needs no entry in any list.
+import.meta.glob(['../*/**/*.ts', '!./**', '!../**/*.test.ts'], { eager: true })
+
 const NEWEST_RESOURCES = 53
 
 export const server = new Hono()
 server.use(cors())
-server.route('/demo', switches)
 server.route('/demo/s', shortLinks)
 server.route('/demo/video', videos)
+server.route('/demo', switches)
 server.use(troubled)
 
 server.get('/ver_check', (context) => {
@@ -75,7 +54,7 @@ server.get('/download.aspx', (context) =>
 
 server.post('/api/:path', async (context) => {
   const path = context.req.param('path')
-  const reply = answer(path, await context.req.json().catch(() => null))
+  const reply = answer(path, await context.req.json().catch(() => null), new URL(context.req.url).origin)
   if (reply) return context.json(reply)
   console.warn(`[demo] nobody answers ${path}`)
   return context.json({ error: `Nobody answers ${path}` }, 404)

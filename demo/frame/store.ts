@@ -1,10 +1,17 @@
-// A saved file of the demo is read anew at the next request; what globalThis holds outlives that.
-const run = globalThis as typeof globalThis & { demoStores?: Map<string, unknown> }
-run.demoStores ??= new Map()
-const stores = run.demoStores
+export type Stores = Map<string, unknown>
 
-/** Data that lives as long as the server runs, made by `seed` at its first use. */
+let stores: Stores = new Map()
+const names = new Set<string>()
+
+/** Hands the demo its data from outside, so that it outlives a reload of the demo's code. */
+export function keepIn(outer: Stores) {
+  stores = outer
+}
+
+/** Data that the server keeps, made by `seed` at its first use. It goes into the snapshot, so it holds no functions. */
 export function kept<Data>(name: string, seed: () => Data): () => Data {
+  if (names.has(name)) throw new Error(`Two stores are named "${name}"`)
+  names.add(name)
   return () => {
     if (!stores.has(name)) stores.set(name, seed())
     return stores.get(name) as Data

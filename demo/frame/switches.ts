@@ -1,41 +1,81 @@
 import { Hono, type MiddlewareHandler } from 'hono'
+import { command } from '../../src/core/server/command.ts'
 import { codeFor } from '../account/sms.ts'
 import { userByPhone } from '../account/users.ts'
 import { reportPaid } from '../checkout/payment.ts'
-import { forgetEverything, kept } from './store.ts'
+import { answeredCommands } from './commands.ts'
+import { forgetEverything } from './store.ts'
 
-const trouble = kept('trouble', () => ({ failures: 0, path: '', delay: 0, down: false }))
+const noTrouble = () => ({
+  down: false,
+  slow: { ms: 0, path: '' },
+  failing: { times: 0, path: '' },
+  /** By the path of the command */
+  refused: new Map<string, { times: number; code: number }>(),
+})
 
-/** Lets a request fail, wait or find nobody, as the switches say. */
+// Not in the store, so that a restart ends all trouble.
+let trouble = noTrouble()
+
+/** Lets a request wait, find nobody, fail or be refused, as the switches say. */
 export const troubled: MiddlewareHandler = async (context, next) => {
-  const now = trouble()
-  if (now.delay) await new Promise((resolve) => setTimeout(resolve, now.delay))
-  if (now.down) return context.text('Down', 503)
-  if (now.failures > 0 && context.req.path.includes(now.path)) {
-    now.failures--
-    return context.text('Failed', 500)
-  }
+  const { path } = context.req
+  const { slow } = trouble
+  if (slow.ms && path.includes(slow.path)) await new Promise((resolve) => setTimeout(resolve, slow.ms))
+  if (trouble.down) return context.text('Down', 503)
+  if (path.includes(trouble.failing.path) && trouble.failing.times-- > 0) return context.text('Failed', 500)
+  const refusal = trouble.refused.get(path)
+  if (refusal && refusal.times-- > 0) return context.json({ retcode: refusal.code, body: {} })
   await next()
+}
+
+/** A page of another site could otherwise read SMS codes or reset the demo, even with a mere `<img>`. */
+const ownOriginOnly: MiddlewareHandler = async (context, next) => {
+  const { origin } = new URL(context.req.url)
+  const site = context.req.header('Sec-Fetch-Site') ?? 'none'
+  const sender = context.req.header('Origin') ?? context.req.header('Referer') ?? origin
+  const isOwn = ['none', 'same-origin'].includes(site) && `${sender}/`.startsWith(`${origin}/`)
+  return isOwn ? next() : context.json({ error: 'The switches take no request from another origin' }, 403)
 }
 
 /** What tests and developers turn on by hand, such as GET /demo/slow?ms=3000. */
 export const switches = new Hono()
+  .use(ownOriginOnly)
   .get('/sms', (context) => {
     const code = codeFor(context.req.query('phone') ?? '')
     return code ? context.json({ code }) : context.json({ error: 'No code was sent to this number' }, 404)
   })
-  // The next requests whose path holds `path`
+  // The next `times` requests whose path holds `path` answer status 500.
   .get('/fail', (context) => {
     const { times = '1', path = '/api/' } = context.req.query()
-    return context.json(Object.assign(trouble(), { failures: Number(times), path }))
+    trouble.failing = { times: Number(times), path }
+    return context.json({})
   })
-  .get('/slow', (context) => context.json(Object.assign(trouble(), { delay: Number(context.req.query('ms') ?? 0) })))
-  .get('/down', (context) => context.json(Object.assign(trouble(), { down: context.req.query('on') === '1' })))
+  // /refuse?command=rename&code=11003: that command is refused with that code, the next `times` times.
+  .get('/refuse', (context) => {
+    const { command: name = '', code, times = '1' } = context.req.query()
+    const isSound = answeredCommands().some((known) => known === name) && Number(code) > 0
+    if (!isSound) return context.json({ error: 'Name a `command` that the demo answers, and a `code`' }, 400)
+    trouble.refused.set(`/api/${command(name)}`, { times: Number(times), code: Number(code) })
+    return context.json({})
+  })
+  // Every request whose path holds `path` waits so many `ms`.
+  .get('/slow', (context) => {
+    const { ms = '0', path = '' } = context.req.query()
+    trouble.slow = { ms: Number(ms), path }
+    return context.json({})
+  })
+  .get('/down', (context) => {
+    trouble.down = context.req.query('on') === '1'
+    return context.json({})
+  })
   .get('/freeze', (context) => {
     const user = userByPhone(context.req.query('phone') ?? '')
-    return context.json(user ? Object.assign(user, { state: 'frozen' }) : {})
+    if (user) user.state = 'frozen'
+    return context.json({})
   })
   .get('/reset', (context) => {
+    trouble = noTrouble()
     forgetEverything()
     return context.json({})
   })

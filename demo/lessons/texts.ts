@@ -1,4 +1,6 @@
-export const lessons = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const lessons: TextsOf<'lessons'> = {
   // {1} the kind of lessons, {2} their group, {3} the lesson
   suffix_edu_content_three_param: '{1}·{2}：{3}',
   suffix_edu_content_one_param: '{1}，和孩子一起成长',

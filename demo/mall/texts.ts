@@ -1,4 +1,6 @@
-export const mall = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const mall: TextsOf<'mall'> = {
   cant_buy_virtual_goods: '由于相关规定，iOS端暂不支持购买此类商品',
   fenxiao_discount_tip2: '限时下单，返现{1}元',
 

@@ -1,8 +1,10 @@
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
 /**
  * System notices. The app rewrites the parameters of some before it fills them in, and it turns certain values, counted
  * in reading order, into links: keep the order of the placeholders.
  */
-export const notices = {
+export const notices: TextsOf<'notices'> = {
   // Content taken down: {1} what it was
   comment_delete_notice: '您的评论“{1}”因{2}已被删除',
   article_comments_delete: '您在《{1}》下的评论因不符合社区规范已被删除',

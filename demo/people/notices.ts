@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
@@ -54,4 +53,4 @@ export const unread = (uid: string, type?: number) =>
     .filter((box) => type === undefined || box.type === type)
     .reduce((sum, { num }) => sum + num, 0)
 
-on(command.getNotify, { takes: { anchor: text } }, ({ user }) => ({ notify_list: noticesOf(user.uid) }))
+on('getNotify', { takes: { anchor: text } }, ({ user }) => ({ notify_list: noticesOf(user.uid) }))

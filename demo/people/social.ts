@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { listOf, number, onOff, text } from '../../src/kit/check.ts'
@@ -12,6 +11,8 @@ interface Relations {
   likes: Set<string>
   collects: Set<string>
   follows: Set<string>
+  /** When each follow was made, in Unix seconds; those that came with the demo have no entry. */
+  followedAt: Map<string, number>
   followedQuestions: Set<string>
   blocked: Set<string>
   /** Articles of no interest */
@@ -36,6 +37,7 @@ export const relations = keptByUser(
     likes: new Set(),
     collects: new Set(),
     follows: new Set([...friendsOf(uid), ...(READ[uid] ?? [])]),
+    followedAt: new Map(),
     followedQuestions: new Set(),
     blocked: new Set(BLOCKED[uid]),
     hidden: new Set(),
@@ -65,30 +67,32 @@ function turn(ids: Set<string>, id: string, state: 0 | 1) {
 
 const MARK = { type: number, id: text, operateType: onOff }
 
-on(command.likeOperate, { auth: 1, takes: MARK }, ({ data, user }) =>
+on('likeOperate', { auth: 1, takes: MARK }, ({ data, user }) =>
   turn(relations(user.uid).likes, data.id, data.operateType),
 )
 
-on(command.collectOperate, { auth: 2, takes: MARK }, ({ data, user }) =>
+on('collectOperate', { auth: 2, takes: MARK }, ({ data, user }) =>
   turn(relations(user.uid).collects, data.id, data.operateType),
 )
 
-on(command.focusUser, { auth: 2, takes: { target_uid: text, operateType: onOff } }, ({ data, user }) => {
+on('focusUser', { auth: 2, takes: { target_uid: text, operateType: onOff } }, ({ data, user }) => {
   if (!userById(data.target_uid)) fail(errorCode.ERR_USER_NOT_EXIST)
-  return turn(relations(user.uid).follows, data.target_uid, data.operateType)
+  const { follows, followedAt } = relations(user.uid)
+  if (!follows.has(data.target_uid)) followedAt.set(data.target_uid, Math.floor(Date.now() / 1000))
+  return turn(follows, data.target_uid, data.operateType)
 })
 
-on(command.setAskFocusState, { auth: 2, takes: { target_id: text, operateType: onOff } }, ({ data, user }) =>
+on('setAskFocusState', { auth: 2, takes: { target_id: text, operateType: onOff } }, ({ data, user }) =>
   turn(relations(user.uid).followedQuestions, data.target_id, data.operateType),
 )
 
-on(command.removeBlackList, { auth: 1, takes: { target_uid: text, operate: onOff } }, ({ data, user }) => {
+on('removeBlackList', { auth: 1, takes: { target_uid: text, operate: onOff } }, ({ data, user }) => {
   turn(relations(user.uid).blocked, data.target_uid, data.operate)
 })
 
 const usersOf = (uids: Iterable<string>) => [...uids].flatMap((uid) => userById(uid) ?? [])
 
-on(command.getMyRelations, {}, ({ user }) => {
+on('getMyRelations', {}, ({ user }) => {
   const { likes, collects, follows, followedQuestions, blocked } = relations(user.uid)
   return {
     like_list: [...likes],
@@ -99,26 +103,35 @@ on(command.getMyRelations, {}, ({ user }) => {
   }
 })
 
-on(command.getUserInfos, { takes: { uid_list: listOf(text) } }, ({ data }) => ({
+on('getUserInfos', { takes: { uid_list: listOf(text) } }, ({ data }) => ({
   user_list: usersOf(data.uid_list).map(authorInfo),
 }))
 
+const LONG_AGO = Date.UTC(2024, 8, 1) / 1000
+
+const followedSince = (fan: string, uid: string) => relations(fan).followedAt.get(uid) ?? LONG_AGO
+
 /** A page of users as the viewer knows them. */
-function userList(users: User[], anchor: string, viewer: User) {
+function userList(users: User[], anchor: string, viewer: User, since: (uid: string) => number) {
   const page = pageOf(users, anchor)
   const { follows } = relations(viewer.uid)
-  const user_list = page.entries.map((user) => ({ ...authorInfo(user), is_focused: Number(follows.has(user.uid)) }))
+  const user_list = page.entries.map((user) => ({
+    ...authorInfo(user),
+    timestamp: since(user.uid),
+    is_focused: Number(follows.has(user.uid)),
+  }))
   return { user_list, anchor: page.anchor }
 }
 
 const LIST = { uid: text, anchor: text }
 
-on(command.getFocusList, { takes: LIST }, ({ data, user }) =>
-  userList(usersOf(relations(data.uid).follows), data.anchor, user),
+on('getFocusList', { takes: LIST }, ({ data, user }) =>
+  userList(usersOf(relations(data.uid).follows), data.anchor, user, (uid) => followedSince(data.uid, uid)),
 )
 
-on(command.getFansList, { takes: LIST }, ({ data, user }) => {
+on('getFansList', { takes: LIST }, ({ data, user }) => {
   const fans = fansOf(data.uid).reverse()
   const news = data.uid === user.uid ? unread(user.uid, eNewsType.newFans) : 0
-  return { ...userList(fans, data.anchor, user), prompt_fans_list: fans.slice(0, news).map(({ uid }) => uid) }
+  const page = userList(fans, data.anchor, user, (fan) => followedSince(fan, data.uid))
+  return { ...page, prompt_fans_list: fans.slice(0, news).map(({ uid }) => uid) }
 })

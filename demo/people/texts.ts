@@ -1,4 +1,6 @@
-export const people = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const people: TextsOf<'people'> = {
   // The notification box
   other_no_more_reply_notice: '暂无更多回复~',
   other_no_more_system_notice: '暂无更多系统通知~',

@@ -10,6 +10,7 @@ import {
   sharePicture,
 } from './posters.ts'
 import { disc, fade, line, oval, path, rect, svg, text, thing } from './shapes.ts'
+import type { SIGN_NAMES } from './signNames.ts'
 
 const logo = () => svg(96, 96, sign(0, 0, 96))
 
@@ -153,4 +154,4 @@ export const signs: Record<string, () => string> = {
   free_invite_bg: () => distributorPicture('限时免费加入', '精英妈妈的专属邀请', NIGHT),
   free_invite_poster: () => distributorPoster('限时免费加入', '收到这张海报，就可以免费申请', NIGHT, '#5B59B5', '#fff'),
   wechat_qrcode: sampleCode,
-}
+} satisfies Record<(typeof SIGN_NAMES)[number], unknown>

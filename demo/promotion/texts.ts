@@ -1,4 +1,6 @@
-export const promotion = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const promotion: TextsOf<'promotion'> = {
   look_at_study_diary: '看看这位家长的陪学日记',
   fenxiao_center_income9: '此处显示的是您当前结算、待审核的收益，以及近30天内已到账的收益总和。',
   fenxiao_center_income10: '收益结算或通过审核后，自动为您发放到余额。此处显示为近30天到账的收益。',

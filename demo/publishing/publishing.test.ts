@@ -1,20 +1,22 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { setAppSource } from '@/core/server/config'
-import { userInfo } from '@/core/user/userConfig'
-import type { EditorContentItem } from '@/features/publishing/contentBlocks'
+import { MISSING } from '@/core/use/useRecord'
+import { markUserRestored, userInfo } from '@/core/user/userConfig'
+import type { EditorContentItem } from '@/features/publishing/drafts/contentBlocks'
+import { editArticle, getEditor } from '@/features/publishing/drafts/editorMgr'
 import { EditorType } from '@/features/publishing/drafts/editorType'
-import { editArticle, getEditor } from '@/features/publishing/editorMgr'
-import { queryVote, saveVote } from '@/features/publishing/voteMgr'
+import { queryVote, saveVote } from '@/features/publishing/vote/voteMgr'
+import '@/pages'
 import { request } from '@/kit/io/http'
 import { type StackEntry, stack } from '@/kit/pages'
-import type { CommandName } from '../../src/core/server/command.ts'
+import type { CommandName } from '../../src/core/server/contract.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { server } from '../frame/server.ts'
-import { PARENT, send, signIn } from '../frame/testClient.ts'
+import { PARENT, send, sendUnchecked, signIn } from '../frame/testClient.ts'
 
 vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
-vi.mock('@/kit/pages')
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), stack: vi.fn() }))
 
 const OTHER = '13800000008'
 let token = ''
@@ -32,6 +34,7 @@ beforeEach(async () => {
   await server.request('/demo/reset')
   token = await signIn(PARENT)
   userInfo.commit('onLogin', { uid: '10001', token })
+  markUserRestored()
 })
 
 const TEXT: EditorContentItem[] = [
@@ -42,12 +45,16 @@ const TEXT: EditorContentItem[] = [
 
 async function newest(): Promise<string> {
   const { body } = await send('getViewInfoList', { category: '0', anchor: '', sort_type: 0 }, token)
-  return (body.info_list as { threadId: string }[])[0]!.threadId
+  return body.info_list[0]!.threadId
 }
 
 async function openForEditing(id: string) {
-  vi.mocked(stack).mockReturnValue([{ route: '', options: { articleId: id }, reload() {} } satisfies StackEntry])
-  return (await editArticle(id))!
+  vi.mocked(stack).mockReturnValue([
+    { route: 'community/post/post', options: { articleId: id }, reload() {} } satisfies StackEntry,
+  ])
+  const draft = await editArticle(id)
+  if (!draft || draft === MISSING) throw new Error(`${id} can't be edited`)
+  return draft
 }
 
 describe('what the editors publish', () => {
@@ -79,10 +86,10 @@ describe('what the editors publish', () => {
     const reply = getEditor(EditorType.Reply)
     reply.start({ thread_id: 't1001', ref_id: 'c-t1001-3', text: '说得对' })
     expect(await reply.publish()).toMatchObject({ isPublished: true })
-    const order = { essence: 0, sort_key: 'floor', sort_value: 0, only_uid: '', page_size: 20 }
+    const order = { essence: 0, sort_key: 'floor', sort_value: 0, only_uid: '', page_size: 20 } as const
     const { body } = await send('threadReplyList', { thread_id: 't1001', anchor: '2', ...order }, token)
     expect(body).toMatchObject({ anchor: '3', total_num: 46 })
-    expect((body.list as object[]).at(-1)).toMatchObject({
+    expect(body.list.at(-1)).toMatchObject({
       floor: 46,
       rel: { floor: 4 },
       author_info: { uid: '10001' },
@@ -100,7 +107,7 @@ it('keeps a vote as long as a text holds it', async () => {
   const [created] = JSON.parse(localStorage.getItem('vote')!)
   await send('cmdDeleteVote', { vote_id_list: ['vote1', created] }, token)
   expect(await queryVote(['vote1'])).toMatchObject([{ title: '元旦去哪儿玩？', participants: 24 }])
-  expect(await queryVote([created])).toEqual([])
+  expect(await queryVote([created])).toBeUndefined()
 })
 
 const AGES = { lower_age: 0, upper_age: 18 }
@@ -113,7 +120,7 @@ it.each<[CommandName, object]>([
   ['cmdDeleteVote', { vote_id_list: ['vote1'] }],
   ['diaryAdd', { id: '', title: '第八天', content_html: '[]', pic_list: [], bookid: 'd30', date: 8, is_draft: 0 }],
 ])('%s works on what is one’s own only', async (name, data) => {
-  expect(await send(name, data, await signIn(OTHER))).toMatchObject({ retcode: errorCode.ERR_NOT_MY_THING })
+  expect(await sendUnchecked(name, data, await signIn(OTHER))).toMatchObject({ retcode: errorCode.ERR_NOT_MY_THING })
 })
 
 it('takes the bounty of a question from the balance, unless it refuses the question', async () => {
@@ -132,23 +139,23 @@ it('takes a video for its credentials once, and plays it after a while', async (
   const prepare = async () => (await send('createUploadVideo', { title: '', file_name: 'a.webm' }, token)).body
   const body = await prepare()
   const upload = (Authorization: string, content: string, { UploadAddress } = body) =>
-    server.request(String(UploadAddress), {
+    server.request(UploadAddress, {
       method: 'POST',
       headers: { Authorization },
       body: new Uint8Array(Buffer.from(content, 'hex')),
     })
-  const key = String(body.UploadAuth)
+  const key = body.UploadAuth
   const answers = [await upload('guessed', '1a45dfa3'), await upload(key, '3c68746d'), await upload(key, '1a45dfa3')]
   expect([...answers, await upload(key, '1a45dfa3')].map(({ status }) => status)).toEqual([403, 415, 200, 403])
 
   const address = async () => (await send('getVideoUrl', { video_id: body.VideoId }, token)).body.play_url
   expect(await address()).toEqual([])
   vi.advanceTimersByTime(5000)
-  const [url] = (await address()) as string[]
+  const [url] = await address()
   expect((await server.request(url!)).headers.get('Content-Type')).toBe('video/webm')
 
   const forgotten = await prepare()
   vi.advanceTimersByTime(3_600_000)
-  expect((await upload(String(forgotten.UploadAuth), '1a45dfa3', forgotten)).status).toBe(403)
+  expect((await upload(forgotten.UploadAuth, '1a45dfa3', forgotten)).status).toBe(403)
   vi.useRealTimers()
 })

@@ -1,5 +1,4 @@
 import { newThreadType, threadItemType } from '../../src/core/content/enums.ts'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
 import { circles, withdrawnApps } from '../circles/circles.ts'
@@ -14,10 +13,11 @@ const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(
 const RATING = { cost: number, star: textOrNumber }
 
 function checkLengths({ title, contentHtml }: { title: string; contentHtml: string }) {
-  const [shortest = 0, longest = 0, longestText = 0] = [2109, 2110, 2111].map((id) => parameters[id])
-  if (title.length < shortest || title.length > longest) fail(errorCode.ERR_THREAD_TITLE_LEN_LIMIT)
+  const { TITLE_MIN_LENGTH, TITLE_MAX_LENGTH, THREAD_TEXT_MAX_LENGTH } = parameters
+  if (title.length < TITLE_MIN_LENGTH || title.length > TITLE_MAX_LENGTH) fail(errorCode.ERR_THREAD_TITLE_LEN_LIMIT)
   const texts = blocksOf({ text: '', contentHtml }).filter(({ type }) => type === 't_0')
-  if (texts.map(({ content }) => content).join('').length > longestText) fail(errorCode.ERR_THREAD_CONTENT_LEN_LIMIT)
+  if (texts.map(({ content }) => content).join('').length > THREAD_TEXT_MAX_LENGTH)
+    fail(errorCode.ERR_THREAD_CONTENT_LEN_LIMIT)
 }
 
 const published = ({ id, timestamp }: Thread) => ({ threadId: id, timestamp })
@@ -43,7 +43,7 @@ function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cos
 
 const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anything), item_ids: listOf(text) }
 
-on(command.post, { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
+on('post', { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
   checkLengths(data)
   if (data.item_ids.some((id) => withdrawnApps.includes(id))) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
   const items = appItems(data.item_ids)
@@ -58,7 +58,7 @@ on(command.post, { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
 
 const REVIEW = { ...THREAD, ...AGES, cost: number, type: number, item_id: listOf(text) }
 
-on(command.shopPostReview, { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ data, user }) => {
+on('shopPostReview', { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ data, user }) => {
   checkLengths(data)
   const { title, contentHtml, lower_age, upper_age, item_id } = data
   const settings = { lower_age, upper_age, items: goodsItems(item_id) }
@@ -67,7 +67,7 @@ on(command.shopPostReview, { ...WRITER, takes: { ...REVIEW, thread_id: text } },
 
 const VIDEO = { title: text, cover: text, video_id: text, category: number, ...PLACE }
 
-on(command.postVideoThread, { ...WRITER, takes: VIDEO }, ({ data, user }) => {
+on('postVideoThread', { ...WRITER, takes: VIDEO }, ({ data, user }) => {
   const { title, cover, video_id, circle } = data
   const more = { type: newThreadType.VIDEO, cover, video_id }
   return published(publish('t', user, { title, channel: channelOf(circle), settings: placeOf(data), more }))
@@ -85,7 +85,7 @@ const SAVED_THREAD = {
 }
 
 /** The thread stays in its partition, whatever category comes with it. */
-on(command.cdmAuthorThreadSave, { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) => {
+on('cdmAuthorThreadSave', { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) => {
   const { thread_id, title, contentHtml, lower_age, upper_age, circle, tag_area, item_id, cover, video_id } = data
   checkLengths(data)
   if (circle === undefined || tag_area === undefined) {

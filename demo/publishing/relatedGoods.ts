@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { listOf, text } from '../../src/kit/check.ts'
 import { goodsOfApps } from '../courses/apps.ts'
 import { on } from '../frame/commands.ts'
@@ -25,21 +24,21 @@ const all = goods.map(({ id, title, ppt, type }) => ({
   id,
   title,
   type,
-  pic: ppt[0],
+  pic: ppt[0] ?? '',
   status: id === OFF_SHELF ? 2 : 1,
   parent_app: appOf(id),
 }))
 
 const byIds = (ids: string[]) => ({ list: ids.flatMap((id) => all.find((entry) => entry.id === id) ?? []) })
 
-on(command.cmdAppOrAppItem, { takes: { appid: text } }, ({ data }) => byIds(goodsOfApps[data.appid] ?? []))
+on('cmdAppOrAppItem', { takes: { appid: text } }, ({ data }) => byIds(goodsOfApps[data.appid] ?? []))
 
-on(command.getShopGoodsListByIds, { takes: { id_list: listOf(text) } }, ({ data }) => byIds(data.id_list))
+on('getShopGoodsListByIds', { takes: { id_list: listOf(text) } }, ({ data }) => byIds(data.id_list))
 
-on(command.getShopKeyWordList, {}, () => ({
+on('getShopKeyWordList', {}, () => ({
   list: Object.entries(keywords).map(([id, key_words]) => ({ id, key_words })),
 }))
 
-on(command.shopSearchRecommendList, { takes: { search_word: text } }, ({ data }) => ({
+on('shopSearchRecommendList', { takes: { search_word: text } }, ({ data }) => ({
   list: all.filter(({ title }) => title.includes(data.search_word)),
 }))

@@ -1,4 +1,6 @@
-export const publishing = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const publishing: TextsOf<'publishing'> = {
   // Shown without its scheme; links put "http://" before it.
   post_web_url: 'post.velmora.example',
   forum_post_web_tip: '在电脑上写长文更方便，点击复制网址',

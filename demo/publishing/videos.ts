@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { type Context, Hono } from 'hono'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -31,8 +30,8 @@ interface Upload {
 
 const uploads = kept('videos', () => new Map<string, Upload>())
 
-for (const path of [command.createUploadVideo, command.createUploadVideoWorkflow]) {
-  on(path, { ...WRITER, takes: { title: text, file_name: text } }, ({ data }) => {
+for (const name of ['createUploadVideo', 'createUploadVideoWorkflow'] as const) {
+  on(name, { ...WRITER, takes: { title: text, file_name: text } }, ({ data }) => {
     moderate(data.title)
     const [VideoId, UploadAuth] = [randomBytes(8).toString('hex'), randomBytes(16).toString('hex')]
     uploads().set(VideoId, { key: UploadAuth, expiresAt: Date.now() + HOUR, playableAt: Number.POSITIVE_INFINITY })
@@ -56,13 +55,13 @@ export const videoUploads = new Hono().post('/:id', async (context) => {
 const seed = (id: string) => articles.find(({ more }) => more?.video_id === id)?.more
 
 /** An uploaded video plays some seconds later. */
-on(command.getVideoUrl, { takes: { video_id: text } }, ({ data: { video_id } }) => {
+on('getVideoUrl', { takes: { video_id: text } }, ({ data: { video_id } }) => {
   if (seed(video_id)) return { play_url: [`${ADDRESS}/${video_id}.webm`] }
   const upload = uploads().get(video_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
   return { play_url: upload.playableAt <= Date.now() ? [`${ADDRESS}/${video_id}`] : [] }
 })
 
-on(command.getVideoUrlInfo, { takes: { video_id: text } }, ({ data: { video_id } }) => {
+on('getVideoUrlInfo', { takes: { video_id: text } }, ({ data: { video_id } }) => {
   if (!seed(video_id) && !uploads().has(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
   const cover = threads()
     .flatMap(blocksOf)

@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto'
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { listOf, number, record, text } from '../../src/kit/check.ts'
+import { listOf, number, shaped, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
@@ -45,10 +44,10 @@ function ownVotes(ids: string[], user: User): Vote[] {
   return list.every(({ by }) => by === user.uid) ? list : fail(errorCode.ERR_NOT_MY_THING)
 }
 
-const VOTE = { title: text, select_list: listOf(record), select_num: number, end_time: number }
+const VOTE = { title: text, select_list: listOf(shaped({ content: text })), select_num: number, end_time: number }
 
-on(command.cmdCreateVote, { ...WRITER, takes: VOTE }, ({ data, user }) => {
-  const options = data.select_list.map(({ content }) => String(content))
+on('cmdCreateVote', { ...WRITER, takes: VOTE }, ({ data, user }) => {
+  const options = data.select_list.map(({ content }) => content)
   moderate(data.title, ...options)
   const vote_id = randomBytes(6).toString('hex')
   const select_list = options.map((content) => ({ content, count: 0 }))
@@ -58,7 +57,7 @@ on(command.cmdCreateVote, { ...WRITER, takes: VOTE }, ({ data, user }) => {
 
 const VOTES = { vote_id_list: listOf(text) }
 
-on(command.cmdQueryVote, { takes: VOTES }, ({ data, user }) => ({
+on('cmdQueryVote', { takes: VOTES }, ({ data, user }) => ({
   vote_list: data.vote_id_list.map(existing).map(({ by, choices, ...vote }) => ({
     ...vote,
     select_item: choices.get(user.uid) ?? [],
@@ -66,20 +65,20 @@ on(command.cmdQueryVote, { takes: VOTES }, ({ data, user }) => ({
 }))
 
 /** The texts name their votes, so there is nothing to keep. */
-on(command.cmdThreadRelatedVote, { ...WRITER, takes: { ...VOTES, thread_id: text } }, ({ data, user }) => {
+on('cmdThreadRelatedVote', { ...WRITER, takes: { ...VOTES, thread_id: text } }, ({ data, user }) => {
   ownVotes(data.vote_id_list, user)
 })
 
 const isInUse = ({ vote_id }: Vote) =>
   threads().some(({ deleted, contentHtml }) => !deleted && contentHtml?.includes(JSON.stringify(vote_id)))
 
-on(command.cmdDeleteVote, { ...WRITER, takes: VOTES }, ({ data, user }) => {
+on('cmdDeleteVote', { ...WRITER, takes: VOTES }, ({ data, user }) => {
   for (const vote of ownVotes(data.vote_id_list, user)) if (!isInUse(vote)) votes().delete(vote.vote_id)
 })
 
 const CHOICE = { vote_id: text, select_list: listOf(number) }
 
-on(command.voteLog, { auth: 2, takes: CHOICE }, ({ data, user }) => {
+on('voteLog', { auth: 2, takes: CHOICE }, ({ data, user }) => {
   const vote = existing(data.vote_id)
   const chosen = data.select_list.map((index) => vote.select_list[index] ?? fail(errorCode.ERR_MSG_PARAM))
   if (vote.end_time && vote.end_time < now()) fail(errorCode.ERR_TIME_END)

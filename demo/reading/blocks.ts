@@ -1,3 +1,4 @@
+import type { Thumbnail } from '../../src/core/content/records.ts'
 import type { Article } from './data/articles.ts'
 
 interface Block {
@@ -30,7 +31,7 @@ function paragraph(line: string): Block {
 
 /** The pictures of an article and the covers of the videos in its text, as lists show them. */
 export const picturesOf = (article: Article) =>
-  blocksOf(article).flatMap(({ type, content, cover }) => {
+  blocksOf(article).flatMap(({ type, content, cover = '' }): Thumbnail | Thumbnail[] => {
     if (type === 'edu-video' && article.contentHtml) return { type: 'video', url: cover }
     return type === 'p_0' ? content : []
   })

@@ -1,10 +1,8 @@
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
-import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { blocks, moderate, WRITER } from '../publishing/writing.ts'
@@ -29,17 +27,17 @@ interface Floor {
 const floors = kept('floors', () => new Map<string, Floor[]>())
 
 /** The replies to a thread. Those of the demo's parents come with it. */
-function floorsOf(thread: Thread): Floor[] {
+export function floorsOf(thread: Thread): Floor[] {
   const list = floors().get(thread.id) ?? seedFloors(thread)
   floors().set(thread.id, list)
   return list
 }
 
-export function floorById(id: string): Floor {
-  const [, threadId = ''] = /^c-(.*)-/.exec(id) ?? []
-  const floor = floorsOf(existing(threadId)).find(({ commentId }) => commentId === id)
-  return floor ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
-}
+/** All floors of the thread that a floor's id names */
+const floorsAround = (id: string) => floorsOf(existing(/^c-(.*)-/.exec(id)?.[1] ?? ''))
+
+export const floorById = (id: string): Floor =>
+  floorsAround(id).find(({ commentId }) => commentId === id) ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
 
 function seedFloors({ id, by, comments: count, timestamp }: Thread): Floor[] {
   const parents = allUsers().filter(({ uid }) => isCast(uid) && uid !== by)
@@ -60,13 +58,17 @@ function seedFloors({ id, by, comments: count, timestamp }: Thread): Floor[] {
   })
 }
 
+const likesOf = ({ likes, commentId }: Floor) => likes + countOf('likes', commentId)
+const byLikes = (one: Floor, other: Floor) => likesOf(other) - likesOf(one)
+
 /** A floor without the one that it quotes */
-function plainFloor({ by, answers, deleted, ...floor }: Floor, viewer: User) {
+export function plainFloor(stored: Floor, viewer: User) {
+  const { by, answers, deleted, ...floor } = stored
   const { likes, blocked } = relations(viewer.uid)
   return {
     ...floor,
     author_info: authorInfo(userById(by)!),
-    likes: floor.likes + countOf('likes', floor.commentId),
+    likes: likesOf(stored),
     is_like: Number(likes.has(floor.commentId)),
     is_block: Number(blocked.has(by)),
     is_deleted: Number(deleted ?? false),
@@ -84,6 +86,13 @@ function floorReply(floor: Floor, all: Floor[], viewer: User) {
 const HOT = 30
 const MOST_HOT = 3
 
+/** The best floors: they are listed above the others and can't be edited any more. */
+const hotOf = (all: Floor[]) =>
+  all
+    .filter((floor) => !floor.deleted && likesOf(floor) > HOT)
+    .sort(byLikes)
+    .slice(0, MOST_HOT)
+
 const LIST = {
   thread_id: text,
   anchor: text,
@@ -95,13 +104,13 @@ const LIST = {
 }
 
 /** The anchor is the number of pages before the one asked for; the answer's anchor is the number of the page itself. */
-on(command.threadReplyList, { takes: LIST }, ({ data, user }) => {
+on('threadReplyList', { takes: LIST }, ({ data, user }) => {
   const all = floorsOf(existing(data.thread_id))
-  const list = all.filter(({ by, likes }) => (!data.only_uid || by === data.only_uid) && (!data.essence || likes > HOT))
-  if (data.essence || data.sort_key === 'like_count') list.sort((a, b) => b.likes - a.likes)
+  const list = data.essence ? hotOf(all) : all.filter(({ by }) => !data.only_uid || by === data.only_uid)
+  if (data.sort_key === 'like_count') list.sort(byLikes)
   else if (data.sort_key === 'floor' && data.sort_value === 1) list.reverse()
   const start = Number(data.anchor) * data.page_size
-  const page = data.essence ? list.slice(0, MOST_HOT) : list.slice(start, start + data.page_size)
+  const page = list.slice(start, start + data.page_size)
   return {
     anchor: String(Number(data.anchor) + 1),
     list: page.map((floor) => floorReply(floor, all, user)),
@@ -109,9 +118,9 @@ on(command.threadReplyList, { takes: LIST }, ({ data, user }) => {
   }
 })
 
-const FLOORS_OF_A_VISITOR = parameters[2200]
+const FLOORS_OF_A_VISITOR = parameters.COMMENT_REPLY_MAX_LENGTH
 
-on(command.cmdH5ThreadCommentList, { takes: { thread_id: text } }, ({ data, user }) => {
+on('cmdH5ThreadCommentList', { takes: { thread_id: text } }, ({ data, user }) => {
   const all = floorsOf(existing(data.thread_id))
   return {
     total_num: all.length,
@@ -119,42 +128,39 @@ on(command.cmdH5ThreadCommentList, { takes: { thread_id: text } }, ({ data, user
   }
 })
 
-/** The floors as plain comments */
-on(command.viewCommentsList, { takes: { pageId: text, anchor: text, pageType: number } }, ({ data, user }) => {
-  const { entries, anchor } = pageOf(floorsOf(existing(data.pageId)), data.anchor)
-  const comments_list = entries.map((floor) => ({ ...plainFloor(floor, user), thumbnails: [], replies: 0 }))
-  return { comments_list, anchor }
-})
-
-const REPLY = { rel_id: text, contentHtml: blocks, thread_id: text }
-
-on(command.postThreadReply, { ...WRITER, takes: REPLY }, ({ data, user }) => {
-  moderate(data.contentHtml)
-  const thread = existing(data.thread_id)
+export function addFloor(threadId: string, user: User, contentHtml: string, answers?: string) {
+  moderate(contentHtml)
+  const thread = existing(threadId)
   const all = floorsOf(thread)
   const floor: Floor = {
     commentId: `c-${thread.id}-${all.length}`,
     floor: all.length + 1,
     by: user.uid,
-    contentHtml: data.contentHtml,
+    contentHtml,
     timestamp: Math.floor(Date.now() / 1000),
     likes: 0,
-    answers: data.rel_id,
+    answers,
   }
   all.push(floor)
   thread.comments = all.length
-  return { comment: floorReply(floor, all, user) }
-})
+  return floorReply(floor, all, user)
+}
 
-on(command.eidtThreadReply, { ...WRITER, takes: { comment_id: text, contentHtml: blocks } }, ({ data, user }) => {
+const REPLY = { rel_id: text, contentHtml: blocks, thread_id: text }
+
+on('postThreadReply', { ...WRITER, takes: REPLY }, ({ data, user }) => ({
+  comment: addFloor(data.thread_id, user, data.contentHtml, data.rel_id),
+}))
+
+on('eidtThreadReply', { ...WRITER, takes: { comment_id: text, contentHtml: blocks } }, ({ data, user }) => {
   moderate(data.contentHtml)
   const floor = floorById(data.comment_id)
   if (floor.by !== user.uid) fail(errorCode.ERR_NOT_MY_THING)
-  if (floor.likes > HOT) fail(errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE)
+  if (hotOf(floorsAround(floor.commentId)).includes(floor)) fail(errorCode.ERR_THREAD_REPLY_ESSENCE_NO_UPDATE)
   floor.contentHtml = data.contentHtml
 })
 
-on(command.DeleteMyComment, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+on('DeleteMyComment', { auth: 1, takes: { id: text } }, ({ data, user }) => {
   const floor = floorById(data.id)
   if (floor.by !== user.uid) fail(errorCode.ERR_INVALID_USER_DELETE)
   floor.deleted = true

@@ -1,5 +1,4 @@
 import { newThreadType } from '../../src/core/content/enums.ts'
-import { command } from '../../src/core/server/command.ts'
 import { text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { existing, type Thread, threadInfo, threads } from './threads.ts'
@@ -8,7 +7,7 @@ const RECOMMENDED = 5
 const isVideo = ({ more }: Thread) => more?.type === newThreadType.VIDEO
 
 /** Videos under a video, otherwise what is in the same channel */
-on(command.cmdH5ThreadRecommendList, { takes: { thread_id: text } }, ({ data, user }) => {
+on('cmdH5ThreadRecommendList', { takes: { thread_id: text } }, ({ data, user }) => {
   const thread = existing(data.thread_id)
   const isLike = (other: Thread) => (isVideo(thread) ? isVideo(other) : other.channel === thread.channel)
   const others = threads().filter((other) => other.id !== thread.id && !other.deleted && isLike(other))

@@ -1,5 +1,4 @@
 import { eOperationType } from '../../src/core/content/enums.ts'
-import { command } from '../../src/core/server/command.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
 import { on } from '../frame/commands.ts'
@@ -15,7 +14,7 @@ function authorOf(id: string): string {
 
 const REPORT = { type: number, id: text, operateType: number, operateSubType: number, otherReason: text }
 
-on(command.reportViolation, { takes: REPORT }, ({ data, user }) => {
+on('reportViolation', { takes: REPORT }, ({ data, user }) => {
   const { blocked, hidden } = relations(user.uid)
   if (data.operateType === eOperationType.dislike) hidden.add(data.id)
   if (data.operateType === eOperationType.pullBlack) blocked.add(authorOf(data.id))

@@ -1,8 +1,9 @@
 import { eFollowArticleType, newThreadType, threadItemType } from '../../src/core/content/enums.ts'
-import { command } from '../../src/core/server/command.ts'
+import type { ThreadDetail, ThreadInfo, ThreadPage } from '../../src/core/content/records.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
+import { circles } from '../circles/circles.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -18,14 +19,7 @@ export interface Thread extends Article {
 }
 
 /** What its author chose besides the text */
-interface Settings {
-  lower_age: number
-  upper_age: number
-  circle_list: { title: string }[]
-  tag_area: object[]
-  tag_content: unknown[]
-  items: { type: number; item_id: string; item_title: string }[]
-}
+type Settings = Pick<ThreadDetail, 'lower_age' | 'upper_age' | 'circle_list' | 'tag_area' | 'tag_content' | 'items'>
 
 const HOUR = 3600
 const MUCH_LIKED = 1000
@@ -73,8 +67,8 @@ export function threadInfo(thread: Thread, viewer: User) {
     is_self_like: Number(likes.has(thread.id)),
     is_follow: Number(follows.has(thread.by)),
     is_collect: Number(collects.has(thread.id)),
-    source_type: eFollowArticleType.defaultType as number,
-  }
+    source_type: eFollowArticleType.defaultType,
+  } satisfies ThreadInfo
 }
 
 function linkTo(id: string) {
@@ -83,7 +77,9 @@ function linkTo(id: string) {
 }
 
 const itemsOf = ({ more }: Thread) =>
-  more?.is_app_review ? [{ type: threadItemType.app, item_id: more.app_id, item_title: more.app_name }] : []
+  more?.is_app_review && more.app_id
+    ? [{ type: threadItemType.app, item_id: more.app_id, item_title: more.app_name ?? '' }]
+    : []
 
 export function threadDetail(thread: Thread, viewer: User) {
   const { likes, collects, follows } = relations(viewer.uid)
@@ -101,18 +97,24 @@ export function threadDetail(thread: Thread, viewer: User) {
     is_collect: Number(collects.has(thread.id)),
     lower_age: 0,
     upper_age: 18,
-    circle_list: [],
+    circle_list: circles.filter(({ _id }) => _id === thread.circle),
     tag_area: [],
     tag_content: [],
     items: itemsOf(thread),
     ...thread.settings,
-  }
+  } satisfies ThreadDetail
 }
 
-function threadList(list: Thread[], anchor: string, viewer: User) {
+function threadList(list: Thread[], anchor: string, viewer: User): ThreadPage {
   const page = pageOf(list, anchor)
   return { anchor: page.anchor, threads_list: page.entries.map((thread) => threadInfo(thread, viewer)) }
 }
+
+const asFeed = ({ anchor, threads_list }: ThreadPage) => ({
+  anchor,
+  info_list: threads_list,
+  is_finish: Number(anchor === '0'),
+})
 
 /** How much a user has published, as a profile counts it. */
 export function workCounts(uid: string) {
@@ -130,21 +132,16 @@ const QUESTIONS = 3
 const ESSENCE = 4
 const RECOMMENDED = '0'
 
-on(
-  command.getViewInfoList,
-  { takes: { category: textOrNumber, anchor: text, sort_type: number } },
-  ({ data, user }) => {
-    const category = String(data.category)
-    const list = threadsFor(user)
-      .filter(({ channel }) => category === RECOMMENDED || category === String(channel))
-      .filter(({ id }) => data.sort_type !== QUESTIONS || id.startsWith('q'))
-      .filter(({ likes }) => data.sort_type !== ESSENCE || likes > MUCH_LIKED)
-    const { anchor, threads_list } = threadList(list, data.anchor, user)
-    return { anchor, info_list: threads_list, is_finish: Number(anchor === '0') }
-  },
-)
+on('getViewInfoList', { takes: { category: textOrNumber, anchor: text, sort_type: number } }, ({ data, user }) => {
+  const category = String(data.category)
+  const list = threadsFor(user)
+    .filter(({ channel }) => category === RECOMMENDED || category === String(channel))
+    .filter(({ id }) => data.sort_type !== QUESTIONS || id.startsWith('q'))
+    .filter(({ likes }) => data.sort_type !== ESSENCE || likes > MUCH_LIKED)
+  return asFeed(threadList(list, data.anchor, user))
+})
 
-on(command.viewCate, { takes: { category: textOrNumber, anchor: text } }, ({ data, user }) =>
+on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, user }) =>
   threadList(
     threadsFor(user).filter(({ channel }) => String(channel) === String(data.category)),
     data.anchor,
@@ -152,43 +149,55 @@ on(command.viewCate, { takes: { category: textOrNumber, anchor: text } }, ({ dat
   ),
 )
 
-on(command.focusThreadList, { takes: { anchor: text } }, ({ data, user }) => {
-  const { follows } = relations(user.uid)
-  const list = threadsFor(user).filter(({ by }) => follows.has(by))
-  const { anchor, threads_list } = threadList(list, data.anchor, user)
-  return { anchor, threads_list: threads_list.map((entry) => ({ ...entry, source_type: eFollowArticleType.user })) }
-})
+function followedThreads(anchor: string, viewer: User) {
+  const { follows } = relations(viewer.uid)
+  const list = threadsFor(viewer).filter(({ by }) => follows.has(by))
+  const page = threadList(list, anchor, viewer)
+  return {
+    ...page,
+    threads_list: page.threads_list.map((entry) => ({ ...entry, source_type: eFollowArticleType.user })),
+  }
+}
+
+on('focusThreadList', { takes: { anchor: text } }, ({ data, user }) => followedThreads(data.anchor, user))
+
+on('getViewFollowedInfoList', { takes: { anchor: text } }, ({ data, user }) =>
+  asFeed(followedThreads(data.anchor, user)),
+)
 
 const NEWS = 1
 
-for (const path of [command.getThreadsListByTag, command.getSchoolThreadsListByTag]) {
-  on(path, { takes: { tagId: textOrNumber, anchor: text, info_type: number } }, ({ data, user }) =>
-    threadList(
-      threadsFor(user)
-        .filter(({ schools }) => schools?.includes(Number(data.tagId)))
-        .filter(({ id }) => id.startsWith('f') === (data.info_type === NEWS)),
-      data.anchor,
-      user,
-    ),
-  )
-}
+on('getSchoolThreadsListByTag', { takes: { tagId: number, anchor: text, info_type: number } }, ({ data, user }) =>
+  threadList(
+    threadsFor(user)
+      .filter(({ schools }) => schools?.includes(data.tagId))
+      .filter(({ id }) => id.startsWith('f') === (data.info_type === NEWS)),
+    data.anchor,
+    user,
+  ),
+)
 
-on(command.viewThread, { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
+on('viewThread', { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
+
+on('getViewInfo', { takes: { infoId: text } }, ({ data, user }) => {
+  if (!data.infoId.startsWith('f')) fail(errorCode.ERR_FEEDS_NOT_EXIST)
+  return threadDetail(existing(data.infoId), user)
+})
 
 export function remove(list: Thread[], user: User) {
   if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)
   for (const thread of list) thread.deleted = true
 }
 
-on(command.DeleteMyThread, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+on('DeleteMyThread', { auth: 1, takes: { id: text } }, ({ data, user }) => {
   remove([existing(data.id)], user)
 })
 
-on(command.answerDel, { auth: 1, takes: { answer_id: text } }, ({ data, user }) => {
+on('answerDel', { auth: 1, takes: { answer_id: text } }, ({ data, user }) => {
   remove([existing(data.answer_id)], user)
 })
 
-on(command.diaryBookDelete, { auth: 1, takes: { id: text } }, ({ data, user }) => {
+on('diaryBookDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => {
   const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)
   remove(entries, user)
 })

@@ -1,4 +1,6 @@
-export const reviews = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const reviews: TextsOf<'reviews'> = {
   // {1} the app, {2} the score
   share_wechat_appcomments: '{1}得了{2}分，看看这位家长怎么说',
   share_moment_appcomments: '{1}：{2}分，一位家长的真实点评',

@@ -1,4 +1,3 @@
-import { command } from '../../src/core/server/command.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -18,7 +17,7 @@ const ROADS = ['银杏路', '栖云路', '澄湖路', '青禾路']
 const levelOf = ({ id }: School) => Object.values(LEVELS).find(({ letter }) => id.startsWith(letter))!
 const addressOf = ({ tag }: School) => `浦东新区${ROADS[tag % ROADS.length]}${tag * 36 + 8}号`
 
-on(command.getSchoolInfos, { takes: { anchor: text, schoolLevel: number, name: text } }, ({ data }) => {
+on('getSchoolInfos', { takes: { anchor: text, schoolLevel: number, name: text } }, ({ data }) => {
   const found = schools.filter(
     ({ id, name, label }) =>
       (data.schoolLevel < 0 || id.startsWith(LEVELS[data.schoolLevel]?.letter ?? '-')) &&
@@ -36,7 +35,7 @@ on(command.getSchoolInfos, { takes: { anchor: text, schoolLevel: number, name: t
   }
 })
 
-on(command.getSchoolInfoById, { takes: { id: text } }, ({ data }) => ({
+on('getSchoolInfoById', { takes: { id: text } }, ({ data }) => ({
   schoolInfo: documentOf(schools.find(({ id }) => id === data.id) ?? fail(errorCode.ERR_TOOL_NOT_FOUND_SCHOOL)),
 }))
 

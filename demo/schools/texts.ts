@@ -1,4 +1,6 @@
-export const schools = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const schools: TextsOf<'schools'> = {
   area: '地区',
   other_city: '其他城市',
   other_city_schools: '其他城市的学校正在整理，敬请期待',

@@ -1,4 +1,6 @@
-export const wallet = {
+import type { TextsOf } from '../../src/core/tables/textIds.ts'
+
+export const wallet: TextsOf<'wallet'> = {
   // {1} the amount, {2} the account, {3} the fee, {4} what arrives
   withdraw_success_message1: '您申请提现{1}元到支付宝账号{2}，扣除手续费{3}元，实际到账{4}元，预计24小时内到账。',
   withdraw_fail_tip: '提现没有成功，金额已退回余额，请稍后再试',

@@ -5,7 +5,7 @@ import { build, runnerImport } from 'vite'
 export const CARD = '.post'
 
 process.env.NODE_ENV = 'production' // else the import sets it to "development", which the builds would keep
-const { newPhone, serve, signIn } = (await runnerImport('./tests/phone.ts')).module
+const { newPhone, serve, signIn } = (await runnerImport('./tests/support/phone.ts')).module
 
 /** Serves the production build of the page in a folder. */
 export async function serveBuild(root) {

@@ -1,11 +1,14 @@
+import { host } from '#host'
 import { markLostPictures } from './browser/lostPictures'
 import type { Query } from './pages/address'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'
-import { inTurn, startPages } from './pages/moves'
+import { startPages } from './pages/moves'
 import { findRoute } from './pages/registry'
 import { coverPages } from './pages/stack'
 import { safely } from './safely'
+
+export { closeSplash, isSplashShown } from './browser/splash'
 
 export interface ShowOptions {
   /** The page that the app was opened with, as the address names it, without a leading "/" */
@@ -69,7 +72,7 @@ function appEvent<Details extends unknown[] = []>() {
 let link = takeStartLink()
 let kind = kindOf(link)
 
-/** "?open=" before the "#" plays a link that starts the app. It goes from the address, so that a reload doesn't repeat it. */
+/** "?open=" before the "#" holds a link that starts the app. It goes from the address, so that a reload doesn't repeat it. */
 function takeStartLink() {
   const address = new URL(location.href)
   const text = address.searchParams.get('open') ?? ''
@@ -93,23 +96,13 @@ export function launchArguments(): string {
 /** How the app was opened last */
 export const launchKind = () => kind
 
-// A host that runs the app in its web view reports a link with this event.
+// A shell that runs the app in its web view reports a link with this event.
 addEventListener('newintent', (event) => {
   link = String((event as CustomEvent).detail)
   kind = kindOf(link)
   newIntent.send()
 })
 
-const splash = () => document.getElementById('splash')
-
-export const isSplashShown = () => splash() !== null
-
-export const closeSplash = () => splash()?.remove()
-
-/**
- * A browser can't close the app: it leaves for a page that says so and can open it again. A back press that led here is
- * undone first, which would stop the leaving.
- */
-export const quitApp = () => void inTurn(() => location.replace(`${import.meta.env.BASE_URL}closed.html`))
+export const quitApp = () => host.quit()
 
 export const restartApp = () => location.replace(import.meta.env.BASE_URL)

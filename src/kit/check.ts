@@ -1,8 +1,9 @@
-/** Tells whether a value of a command's data has the type that the command takes. */
+/** Tells whether a value from outside, such as a stored one, has a type. */
 export type Check<Type> = (value: unknown) => value is Type
 
 export const text = (value: unknown) => typeof value === 'string'
 export const number = (value: unknown) => typeof value === 'number'
+export const boolean = (value: unknown) => typeof value === 'boolean'
 export const textOrNumber = (value: unknown) => text(value) || number(value)
 export const onOff = (value: unknown): value is 0 | 1 => value === 0 || value === 1
 export const record = (value: unknown): value is Record<string, unknown> =>
@@ -26,3 +27,9 @@ export type Checked<Shape extends Fields> = {
 /** The first field whose value has a wrong type, if there is one. */
 export const wrongField = (data: Record<string, unknown>, fields: Fields) =>
   Object.keys(fields).find((name) => !fields[name]!(data[name]))
+
+/** A record with these fields; it may have others. */
+export const shaped =
+  <Shape extends Fields>(fields: Shape) =>
+  (value: unknown): value is Checked<Shape> =>
+    record(value) && !wrongField(value, fields)

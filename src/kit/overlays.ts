@@ -1,6 +1,7 @@
 import { fileSource } from './io/files'
 import ChoiceSheet from './overlays/ChoiceSheet.vue'
 import ModalDialog from './overlays/ModalDialog.vue'
+import type { ModalOptions } from './overlays/modalOptions'
 import { openOverlay, shown } from './overlays/shown'
 
 export { lastTouch } from './overlays/lastTouch'
@@ -8,33 +9,15 @@ export { closeTopLayer, registerLayer, useBackLayer } from './overlays/layers'
 export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
 export { previewImages } from './overlays/preview'
 
-export interface ModalOptions {
-  title?: string
-  content?: string
-  showCancel?: boolean
-  cancelText?: string
-  confirmText?: string
-  cancelColor?: string
-  confirmColor?: string
-  /** The lines that the title and the content take at least */
-  titleRows?: number
-  contentRows?: number
-  align?: 'left' | 'center' | 'right'
-  /** Of the layer between the dialog and the screen */
-  opacity?: number
-  /** A button was pressed */
-  success?(result: { confirm: boolean; cancel: boolean }): void
-  /** The dialog went without a button: by the back key or by `hideModal` */
-  fail?(): void
-}
+export type { ModalOptions }
 
-/** A dialog without a cancel button also stays when the back key is pressed. */
+/** A dialog without a cancel button also stays when the back key is pressed. Answers a function that closes it. */
 export function showModal({ success, fail, ...props }: ModalOptions) {
   const onClose = (button?: 'confirm' | 'cancel') => {
     if (button) success?.({ confirm: button === 'confirm', cancel: button === 'cancel' })
     else fail?.()
   }
-  openOverlay(ModalDialog, props, onClose, props.showCancel === false)
+  return openOverlay(ModalDialog, props, onClose, props.showCancel === false)
 }
 
 /** Whether the user confirmed; nothing when the dialog went without a button. */

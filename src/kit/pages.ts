@@ -1,7 +1,7 @@
 import type { NavigationBar, StackEntry } from './pages/page'
 import { currentStack, topPage } from './pages/stack'
 
-export type { Query } from './pages/address'
+export type { Query, QueryValues } from './pages/address'
 export {
   onBackPress,
   onHide,
@@ -15,10 +15,17 @@ export {
   onUnload,
   usePage,
 } from './pages/hooks'
-export { back, isRegistered, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
+export { back, isRegistered, linkTo, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
 export { type NavigationBar, observePages, type StackEntry } from './pages/page'
 export { preload } from './pages/preload'
-export { definePages, type PageSettings } from './pages/registry'
+export {
+  definePages,
+  type Link,
+  type PageRegistry,
+  type PageSettings,
+  type Route,
+  type RouteName,
+} from './pages/registry'
 export { coverPages } from './pages/stack'
 export { hideTabDot, setTabStyle, showTabDot } from './pages/tabs'
 

@@ -15,6 +15,8 @@ export const testArticle = (more: Partial<ArticleDetail> = {}): ArticleDetail =>
   is_collect: 0,
   is_focus: 0,
   recommend: 0,
+  thread_list: [],
+  items: [],
   ...more,
 })
 

@@ -1,13 +1,15 @@
 // Every shared part with its states: `npx vite`, then /tests/gallery/. Each component in this folder is a page of its
-// own, /tests/gallery/#/KsTag for example; "?skin=dark" before the "#" shows the dark skin.
+// own, /tests/gallery/#/Marks for example; "?skin=dark" before the "#" shows the dark skin.
 import { type Component, createApp, h } from 'vue'
 import App from '@/App.vue'
 import { installComponents } from '@/components'
 import { installAppHelpers } from '@/core/app/appHelpers'
 import { setAppSource } from '@/core/server/config'
+import { markUserRestored } from '@/core/user/userConfig'
 import { startApp } from '@/kit/app'
 import { setSkin } from '@/kit/browser/skin'
-import { definePages, push } from '@/kit/pages'
+import { definePages } from '@/kit/pages'
+import { openExample } from './openExample'
 import '@/styles/index.css'
 
 const HOME = 'pages/index/index'
@@ -17,7 +19,7 @@ const contents = () =>
   h(
     'nav',
     { class: 'rows' },
-    pages.map(({ title }) => h('a', { class: 'row', onClick: () => push(`/${title}`) }, title)),
+    pages.map(({ title }) => h('a', { class: 'row', onClick: () => openExample(title) }, title)),
   )
 
 definePages({
@@ -34,6 +36,7 @@ const app = createApp(App)
 installAppHelpers(app)
 installComponents(app)
 setAppSource(0)
+markUserRestored()
 setSkin(new URLSearchParams(location.search).get('skin') ?? 'bright')
 app.mount('#app')
 startApp()

@@ -9,6 +9,15 @@ declare global {
   var kit: typeof import('@/kit/pages')
   var journal: string[]
 }
+declare module '@/kit/pages/registry' {
+  interface Routes {
+    'home/index': unknown
+    'me/index': unknown
+    'goods/detail': unknown
+    'goods/broken': unknown
+  }
+}
+
 globalThis.kit = pages
 globalThis.journal = []
 

@@ -1,4 +1,6 @@
-export const chrome = {
+import type { TextsOf } from '../../../src/core/tables/textIds.ts'
+
+export const chrome: TextsOf<'chrome'> = {
   // The tip that asks to log in, and then for the phone number
   login_permit1_wechat: '登录Velmora',
   login_permit1_desc: '登录后可以点赞、评论，收藏和订单也不会丢',
@@ -14,4 +16,7 @@ export const chrome = {
   fenxiao_forbidden_tip1: '您的账号涉嫌违规已被禁用，期间将不能享受分销员的权益，预计{1}解禁',
   // A suspended applicant: {1} the phone number, {2} the end of the suspension
   fenxiao_forbidden_tip2: '手机号{1}涉嫌违规已被禁用，期间不能申请成为分销员，预计{2}解禁',
+  pic_select_shoot: '拍照',
+  pic_select_gallary: '从相册选择',
+  pic_select_cancel: '取消',
 }

@@ -1,3 +1,4 @@
+import { ParamEnum, type ParamName } from '../../../src/core/tables/parameters.ts'
 import { documents } from '../../account/about.ts'
 import { taskKinds, taskTemplates } from '../../activities/tasks.ts'
 import { documentRows } from '../../children/documents.ts'
@@ -5,7 +6,7 @@ import { enrolmentIndex } from '../../children/enrolment.ts'
 import { growthCurves } from '../../children/growth.ts'
 import { answerRows, questions } from '../../children/studentStatus.ts'
 import { contentLabels, familyCourseRows, studyCourseRows } from '../../lessons/courses.ts'
-import { signs } from '../../pictures/signs.ts'
+import { SIGN_NAMES } from '../../pictures/signNames.ts'
 import { housingRules, promotionRules } from '../../schools/districtRules.ts'
 import { districts } from '../../schools/districts.ts'
 import { schools } from '../../schools/schools.ts'
@@ -17,9 +18,9 @@ import { texts } from './texts.ts'
 
 /** The rows of every table that the app knows; the first column is the key. */
 const tables: Record<string, object[]> = {
-  parameter: Object.entries(parameters).map(([id, Value]) => ({ Id: Number(id), Value })),
+  parameter: Object.entries(ParamEnum).map(([name, Id]) => ({ Id, Value: parameters[name as ParamName] })),
   texts: Object.entries(texts).map(([Lang, Texts]) => ({ Lang, Texts })),
-  image: Object.keys(signs).map((Name) => ({ Name, Route: `demo/image/${Name}.svg` })),
+  image: SIGN_NAMES.map((Name) => ({ Name, Route: `demo/image/${Name}.svg` })),
   about: documents,
   report: reportReasons,
   no_pass_reason: refusalReasons,

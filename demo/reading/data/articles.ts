@@ -12,6 +12,8 @@ export interface Article {
   contentHtml?: string
   likes: number
   comments: number
+  /** The id of the circle that it stands in */
+  circle?: string
   /** Ids of school tags */
   schools?: number[]
   /** Ids of articles to read next */

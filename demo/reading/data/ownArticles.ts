@@ -18,6 +18,7 @@ const own = (id: string, channel: number, title: string, text: string, more: Par
 /** What the first of the demo's parents has written in the app, and so can edit there. */
 export const ownArticles: Article[] = [
   own('t1101', 15, '元旦三天假，带两个娃去哪儿？帮我选一个', '', {
+    circle: 'c105',
     contentHtml: JSON.stringify([
       { type: 't_0', content: '小满想看海，谷雨只要有沙子就行。' },
       { type: 't_0', content: '开车不超过三小时的地方，我挑了几个，大家帮忙投一票。' },

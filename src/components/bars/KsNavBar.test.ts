@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
-import { sendEvent } from '@/core/phone/statistics'
-import { getShareInfo, setShareInfo } from '@/core/server/config'
+import { getShareInfo, setShareInfo } from '@/core/share/shareInfo'
 import { back, type StackEntry, stack, switchTab } from '@/kit/pages'
+import { trackEvent } from '@/kit/phone/device'
 import KsNavBar from './KsNavBar.vue'
 
 vi.mock('@/kit/pages', () => ({ back: vi.fn(), stack: vi.fn(), switchTab: vi.fn() }))
-vi.mock('@/core/phone/statistics', () => ({ sendEvent: vi.fn(), ePagUserOerationType: { clickShareHome: 3 } }))
+vi.mock('@/kit/phone/device', async (original) => ({ ...(await original<object>()), trackEvent: vi.fn() }))
 
 const onBack = vi.fn()
 
@@ -32,7 +32,7 @@ describe('the back button', () => {
     tapBack({ backHandle: true })
     expect(onBack).toHaveBeenCalledOnce()
     expect(back).toHaveBeenCalledOnce()
-    expect(sendEvent).not.toHaveBeenCalled()
+    expect(trackEvent).not.toHaveBeenCalled()
   })
 
   it.each([
@@ -42,7 +42,7 @@ describe('the back button', () => {
     tapBack(props, pages)
     expect(switchTab).toHaveBeenCalledExactlyOnceWith('/pages/index/index')
     expect(onBack).not.toHaveBeenCalled()
-    expect(sendEvent).toHaveBeenCalledExactlyOnceWith('onClikeOperation', { route: 'School', id: '7', type: 3 })
+    expect(trackEvent).toHaveBeenCalledExactlyOnceWith('onClikeOperation', { route: 'School', id: '7', type: '3' })
     expect(getShareInfo()).toEqual({ ...share, is_used: true })
   })
 
@@ -50,7 +50,7 @@ describe('the back button', () => {
     const none = { info: null, is_used: false, path: null, param: null }
     setShareInfo(none)
     tapBack({ backIndex: true })
-    expect(sendEvent).not.toHaveBeenCalled()
+    expect(trackEvent).not.toHaveBeenCalled()
     expect(getShareInfo()).toEqual(none)
   })
 })

@@ -1,38 +1,29 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { wxAuthorizeBindPhone, wxLoginOfficial } from '@/core/user/loginMgr'
-import { USER_AUTH, userInfo } from '@/core/user/userConfig'
-import { isModalOpen, toast } from '@/kit/overlays'
-import { push, topRoute } from '@/kit/pages'
+import { USER_AUTH } from '@/core/user/userConfig'
+import { isModalOpen } from '@/kit/overlays'
+import { push, type RouteName, topRoute } from '@/kit/pages'
 import { askWeChatProfile } from '@/kit/phone/wechat'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { actAs, toastText } from '@/testing/user'
 import KsGrantAuthorizationTip from './KsGrantAuthorizationTip.vue'
 
-vi.mock('@/core/user/loginMgr', () => ({ wxLoginOfficial: vi.fn(), wxAuthorizeBindPhone: vi.fn() }))
-vi.mock('@/core/tables/dataMgr', () => ({ getTextById: async (id: string) => id }))
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn(), topRoute: vi.fn() }))
-vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn() }))
-vi.mock('@/kit/phone/wechat', () => ({
+vi.mock('@/kit/phone/wechat', async (original) => ({
+  ...(await original<object>()),
   getWeChatCode: async () => 'code',
   askWeChatProfile: vi.fn(async () => ({ userInfo: {}, encryptedData: 'profile', iv: 'iv' })),
   askWeChatPhone: async () => ({ encryptedData: 'phone', iv: 'iv' }),
 }))
 
-const signIn = (level: number) => userInfo.commit('onLogin', { uid: 'me', token: `abcdef-${level}` })
-
-/** Answers as the login manager does: the events come first. */
-const login =
-  (level: number, isNew = false) =>
-  async () => {
-    signIn(level)
-    if (isNew) sendEvent(eEventType.WX_NEW_USER_LOGIN)
-    sendEvent(eEventType.LOGIN_SUCCESS)
-    return { data: { retcode: 0, body: {} } } as never
-  }
+const login = (level: number) => ({ uid: 'me', token: `abcdef-${level}` })
 
 const settle = () => vi.advanceTimersByTimeAsync(0)
-const LOGIN_STEP = 'login_permit1'
-const PHONE_STEP = 'login_permit2'
+const LOGIN_STEP = '微信一键登录'
+const PHONE_STEP = '使用微信绑定的手机号'
+const OTHER_NUMBER = '用其他手机号登录'
+let server: ReturnType<typeof fakeServer>
 let page: ReturnType<typeof showOnPage>
 
 async function ask(level?: number) {
@@ -50,29 +41,32 @@ beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(topRoute).mockReturnValue('pages/my/my')
   page?.close()
-  signIn(USER_AUTH.VISTOR)
+  server = fakeServer()
+  actAs(USER_AUTH.VISTOR)
   page = showOnPage(KsGrantAuthorizationTip)
 })
 
 it('leads a visitor from the WeChat login to the phone number, and closes when the page has what it needs', async () => {
-  vi.mocked(wxLoginOfficial).mockImplementation(login(USER_AUTH.REGISTED))
-  vi.mocked(wxAuthorizeBindPhone).mockImplementation(login(USER_AUTH.AUTH_PHONE))
+  server.answer({ thirdLoginMiniOfficial: login(USER_AUTH.REGISTED), bindPhoneMini: login(USER_AUTH.AUTH_PHONE) })
   await ask(USER_AUTH.AUTH_PHONE)
   await tap(LOGIN_STEP)
-  expect(wxLoginOfficial).toHaveBeenCalledWith('code', { userInfo: {}, encryptedData: 'profile', iv: 'iv' })
+  expect(server.sent('thirdLoginMiniOfficial')).toEqual([
+    { code: 'code', userInfo: {}, encryptedData: 'profile', iv: 'iv' },
+  ])
+  expect(toastText()).toBe('登录成功')
   await tap(PHONE_STEP)
-  expect(wxAuthorizeBindPhone).toHaveBeenCalledWith('code', { encryptedData: 'phone', iv: 'iv' })
+  expect(server.sent('bindPhoneMini')).toEqual([{ code: 'code', encryptedData: 'phone', iv: 'iv' }])
   expect(page.dialog()).toBe('')
-  expect(vi.mocked(toast).mock.calls).toEqual([[{ title: '登录成功' }], [{ title: '绑定成功' }]])
+  expect(toastText()).toBe('绑定成功')
   expect(push).not.toHaveBeenCalled()
 })
 
-it.each([
-  ['pages/my/my', ['/packageTools/children_files/edit_file?is_new=1&back_step=1']],
+it.each<[RouteName, unknown[]]>([
+  ['pages/my/my', ['/packageTools/children_files/edit_file', { is_new: 1, back_step: 1 }]],
   ['mall-sub-pack/mall-product-order', []],
 ])('takes a new user on "%s" to %j', async (route, opened) => {
   vi.mocked(topRoute).mockReturnValue(route)
-  vi.mocked(wxLoginOfficial).mockImplementation(login(USER_AUTH.REGISTED, true))
+  server.answer({ thirdLoginMiniOfficial: { ...login(USER_AUTH.REGISTED), is_new: 1 } })
   await ask(USER_AUTH.REGISTED)
   await tap(LOGIN_STEP)
   expect(page.dialog()).toBe('')
@@ -81,19 +75,19 @@ it.each([
 
 it('can be tried again after a refusal or a failure', async () => {
   vi.mocked(askWeChatProfile).mockResolvedValueOnce({})
-  vi.mocked(wxLoginOfficial).mockRejectedValueOnce(new Error('offline'))
-  vi.mocked(wxLoginOfficial).mockResolvedValueOnce({ data: { retcode: 1 } } as never)
+  server.answer({ thirdLoginMiniOfficial: offline })
   await ask()
   await tap(LOGIN_STEP)
-  expect(wxLoginOfficial).not.toHaveBeenCalled()
+  expect(server.arrived).toEqual([])
   await tap(LOGIN_STEP)
+  server.answer({ thirdLoginMiniOfficial: refusal(1) })
   await tap(LOGIN_STEP)
-  expect(wxLoginOfficial).toHaveBeenCalledTimes(2)
-  expect(toast).not.toHaveBeenCalled()
+  expect(server.arrived).toHaveLength(2)
+  expect(toastText()).toBe('操作失败，请重试')
 })
 
-it('stays away from who has the level, unless any login is asked for', async () => {
-  signIn(USER_AUTH.AUTH_PHONE)
+it('stays closed for a user who has the level, unless any login is asked for', async () => {
+  actAs(USER_AUTH.AUTH_PHONE)
   await ask(USER_AUTH.AUTH_PHONE)
   expect(page.dialog()).toBe('')
   await ask()
@@ -105,11 +99,11 @@ it('stays away from who has the level, unless any login is asked for', async () 
 
 it('asks a registered user before leaving for the login screen', async () => {
   await ask(USER_AUTH.AUTH_PHONE)
-  await tap('login_alt')
-  expect(push).toHaveBeenCalledExactlyOnceWith('/pages/login/login?noThird=1')
-  signIn(USER_AUTH.REGISTED)
+  await tap(OTHER_NUMBER)
+  expect(push).toHaveBeenCalledExactlyOnceWith('/pages/login/login', { noThird: 1 })
+  actAs(USER_AUTH.REGISTED)
   await ask(USER_AUTH.AUTH_PHONE)
-  await tap('login_alt')
+  await tap(OTHER_NUMBER)
   expect(isModalOpen()).toBe(true)
   expect(push).toHaveBeenCalledOnce()
 })

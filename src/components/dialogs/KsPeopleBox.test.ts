@@ -16,5 +16,5 @@ it('leads to the gift once, however many pages show it, and lives on when one of
   first!.tap('去领取')
   await nextTick()
   expect([first!.dialog(), second!.dialog()]).toEqual(['', ''])
-  expect(push).toHaveBeenCalledExactlyOnceWith('/packageTools/activity/activity?stencil_id=1')
+  expect(push).toHaveBeenCalledExactlyOnceWith('/packageTools/activity/activity', { stencil_id: 1 })
 })

@@ -1,15 +1,13 @@
 import { expect, it, vi } from 'vitest'
 import { ePageArticleType } from '@/core/content/enums'
+import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import ReportPanel from './ReportPanel.vue'
-
-vi.mock('@/core/tables/dataMgr', () => ({
-  getDataTable: async () => ({ data_obj: { data: [{ Id: 5, Reason: '广告' }] } }),
-}))
 
 const other = { type: 0, name: '其他' }
 
 async function open(props: object = {}) {
+  fakeServer()
   const onReport = vi.fn()
   const contentClass = ePageArticleType.ThreadArticle
   const page = showOnPage(ReportPanel, { contentClass, heading: '选择', onReport, ...props })
@@ -39,8 +37,8 @@ it('leads back to the reasons without a word, and keeps what was typed', async (
   const { page, onReport } = await open()
   write('  ')
   page.tap('完成')
-  await vi.waitFor(() => page.tap('广告'))
-  expect(onReport).toHaveBeenCalledExactlyOnceWith({ type: 5, name: '广告' }, '')
+  await vi.waitFor(() => page.tap('广告或推销'))
+  expect(onReport).toHaveBeenCalledExactlyOnceWith({ type: 1, name: '广告或推销' }, '')
   page.tap('其他')
   await vi.waitFor(() => expect(page.find<HTMLTextAreaElement>('textarea')?.value).toBe('  '))
 })

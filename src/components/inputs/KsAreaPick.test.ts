@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { type Area, getAreaData } from '@/core/areas/areaData'
+import type { Area } from '@/core/areas/areaData'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import KsAreaPick from './KsAreaPick.vue'
 
 vi.mock('vant/es/picker/style/index', () => ({}))
-vi.mock('@/core/areas/areaData', () => ({ getAreaData: vi.fn() }))
 
 const region = (label: string, value: string | number) => ({ label, value })
 const place = (name: string, id: string | number) => ({ name, id })
@@ -12,6 +12,7 @@ const NOWHERE = place('', '')
 const provinces = [region('全国', '0'), region('上海市', '31'), region('浙江省', '33')]
 const cities = [[], [region('市辖区', '3101')], [region('杭州市', '3301'), region('宁波市', '3302')]]
 
+let server: ReturnType<typeof fakeServer>
 const isRolling = vi.fn(() => false)
 Element.prototype.getAnimations = () => (isRolling() ? [{} as Animation] : [])
 
@@ -45,7 +46,16 @@ async function open(area: Partial<Area>) {
 beforeEach(() => {
   vi.useFakeTimers()
   document.body.innerHTML = ''
-  vi.mocked(getAreaData).mockResolvedValue([provinces, cities])
+  const province = provinces.map((one, index) => ({ ...one, city_list: cities[index] }))
+  server = fakeServer({ getAreaData: { province } })
+})
+
+// This comes first, since the app keeps the regions once it has them.
+it.each([refusal(1), offline])('chooses nothing without the regions', async (getAreaData) => {
+  server.answer({ getAreaData })
+  const { tap, events } = await open({})
+  await tap('确定')
+  expect(events).toEqual(['close'])
 })
 
 it.each([
@@ -73,17 +83,11 @@ it('offers a province as a whole once, where it has several cities', async () =>
   expect(events).toEqual([{ province: place('浙江省', '33'), city: place('全部', 0) }, 'close'])
 })
 
-it('chooses nothing while a wheel rolls, on cancel, or without the regions', async () => {
+it('chooses nothing while a wheel rolls, or on cancel', async () => {
   const first = await open({})
   isRolling.mockReturnValueOnce(true)
   await first.tap('确定')
   expect(first.events).toEqual([])
   await first.tap('取消')
   expect(first.events).toEqual(['close'])
-
-  vi.mocked(getAreaData).mockResolvedValueOnce([]).mockRejectedValueOnce(new Error('offline'))
-  for (const page of [await open({}), await open({})]) {
-    await page.tap('确定')
-    expect(page.events).toEqual(['close'])
-  }
 })

@@ -1,14 +1,17 @@
 import { expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { markUserRestored } from '@/core/user/userConfig'
 import { onPullDown } from '@/kit/pages'
 import KsList from './KsList.vue'
 
-vi.mock('@/kit/pages', () => ({ onPullDown: vi.fn() }))
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), onPullDown: vi.fn() }))
 // The end of the list is always in sight: the rows never fill the screen.
 vi.mock('@/kit/browser/inView', () => ({ vInView: { mounted: (_: Element, { value }: { value(): void }) => value() } }))
 
 type Load = (anchor: string, page: number) => Promise<ListPage<string> | undefined>
+
+markUserRestored()
 
 function show(load: Load) {
   const screen = defineComponent(() => {

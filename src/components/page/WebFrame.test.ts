@@ -1,19 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
-import { getAppConfig, setAppSource } from '@/core/server/config'
-import { request } from '@/kit/io/http'
+import { getAppConfig } from '@/core/server/config'
+import { fakeServer } from '@/testing/fakeServer'
 import WebFrame from './WebFrame.vue'
 
-vi.mock('@/kit/io/http')
 vi.mock('@/kit/pages')
 
-const OWN = 'https://web.example'
+const OWN = 'http://web'
 const OTHER = 'https://sign.example'
 
 beforeEach(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {})
-  vi.mocked(request).mockResolvedValue({ statusCode: 200, header: {}, data: { url_api: '/api', h5_root: OWN } })
-  setAppSource(0)
+  fakeServer()
   await getAppConfig()
 })
 

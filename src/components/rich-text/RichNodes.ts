@@ -14,12 +14,19 @@ export const RichNodes: FunctionalComponent<{ nodes: HtmlNode[]; level: number }
 RichNodes.props = ['nodes', 'level']
 
 /** More siblings than this are drawn step by step. */
-export const STEP = 200
+const STEP = 200
 /** Elements on this level stay empty. */
 const DEEPEST = 11
 
 const drawAll = (nodes: HtmlNode[], level: number, view: RichTextView): VNode[] =>
-  nodes.length > STEP ? [h(LongList, { nodes, level })] : nodes.map((node, index) => draw(node, index, level, view))
+  nodes.length > STEP ? [drawInSteps(nodes, level)] : nodes.map((node, index) => draw(node, index, level, view))
+
+const drawInSteps = (nodes: HtmlNode[], level: number) =>
+  h(
+    LongList,
+    { nodes, stepSize: STEP },
+    { default: ({ step }: { step: HtmlNode[] }) => h(RichNodes, { nodes: step, level }) },
+  )
 
 function draw(node: HtmlNode, key: number, level: number, view: RichTextView): VNode {
   if (node.node === 'text') return drawText(node, key)

@@ -8,7 +8,11 @@ vi.mock('@/kit/browser/inView', () => ({
   vInView: { mounted: (_: Element, { value }: DirectiveBinding<() => void>) => atEnd.push(value) },
 }))
 vi.mock('@/kit/overlays', () => ({ previewImages: vi.fn() }))
-beforeEach(() => vi.clearAllMocks())
+beforeEach(() => {
+  vi.clearAllMocks()
+  // As on a fast machine, every tap falls into the millisecond of the mount.
+  vi.setSystemTime(Date.now())
+})
 
 function show(content: string, others: object = {}) {
   const props = reactive({ content, ...others })

@@ -12,18 +12,17 @@ import * as loginMgr from '@/core/user/loginMgr'
 import * as userConfig from '@/core/user/userConfig'
 import { setSkin } from '@/kit/browser/skin'
 import { closeAd, hideModal, isModalOpen, showAd, showModal, toast } from '@/kit/overlays'
-import { observePages, push } from '@/kit/pages'
-import { writeQuery } from '@/kit/pages/address'
+import { observePages, push, type Route } from '@/kit/pages'
+import type { QueryValues } from '@/kit/pages/address'
 import { systemInfo } from '@/kit/phone/device'
 import * as appState from './appState'
 import * as customEvent from './customEvent'
 import { getNoticeInfo } from './noticeMgr'
 
 const openWithId =
-  (route: string) =>
-  (id: string, extra: object = {}) => {
-    if (typeof id !== 'string' || !id) return
-    void push(`${route}?${writeQuery({ id, ...extra })}`)
+  (route: Route) =>
+  (id: string, extra: QueryValues = {}) => {
+    if (id) void push(route, { id, ...extra })
   }
 
 export const goArticleDetail = openWithId('/pages/index/news/news')
@@ -38,7 +37,6 @@ const helpers = {
   $showToast: toast,
   $getNoticeInfo: getNoticeInfo,
   $customEvent: customEvent,
-  /** The formats; the rest of util would make every start slower. */
   $util: { ...money, ...numbers, ...pictures, ...text, ...time },
   $sysinfo: systemInfo(),
   $userConfig: userConfig,

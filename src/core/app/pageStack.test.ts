@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { back, replace, stack, topRoute } from '@/kit/pages'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { back, isRegistered, replace, stack, topRoute } from '@/kit/pages'
+import type { RouteName } from '@/kit/pages/registry'
+import { actAs } from '@/testing/user'
 import {
   editBack,
   getBackPageRoute,
@@ -9,22 +12,20 @@ import {
   setCurAsLastPage,
 } from './pageStack'
 
-const temporary = vi.hoisted(() => new Map<string, unknown>())
+vi.mock('@/kit/pages')
 
-vi.mock('@/kit/pages', () => ({ back: vi.fn(), replace: vi.fn(), stack: vi.fn(), topRoute: vi.fn() }))
-vi.mock('@/core/user/userConfig', () => ({
-  commitTemporaryConfig: (key: string, value: unknown) => temporary.set(key, value),
-  getTemporaryConfig: (key: string) => temporary.get(key) ?? null,
-}))
+const HOME = 'pages/index/index'
+const ARTICLE = 'pages/index/news/news'
+const EDITOR = 'community/post/post'
 
-function open(...routes: string[]) {
+function open(...routes: RouteName[]) {
   vi.mocked(stack).mockReturnValue(routes.map((route) => ({ route, options: {}, reload() {} })))
   vi.mocked(topRoute).mockReturnValue(routes.at(-1) ?? '')
 }
 
 beforeEach(() => {
   vi.clearAllMocks()
-  temporary.clear()
+  actAs()
 })
 
 test('the address of the top page keeps its query as it was written', () => {
@@ -33,28 +34,32 @@ test('the address of the top page keeps its query as it was written', () => {
   open('pages/index/index', 'mine/order/order')
   expect(getCurrPageUrl()).toBe('/mine/order/order')
   expect(isCurPage('mine/order/order')).toBe(true)
-  vi.mocked(stack).mockReturnValue([{ route: 'a/b', options: { title: '%E4%B8%80', id: '' }, reload() {} }])
-  expect(getCurrPageUrl()).toBe('/a/b?title=%E4%B8%80&id=')
+  vi.mocked(stack).mockReturnValue([{ route: ARTICLE, options: { title: '%E4%B8%80', id: '' }, reload() {} }])
+  expect(getCurrPageUrl()).toBe(`/${ARTICLE}?title=%E4%B8%80&id=`)
 })
 
 test('an edit ends on the page that it began on', () => {
-  temporary.set('editBackUrl', '/a/b?id=1')
-  open('a/b')
+  vi.mocked(isRegistered).mockImplementation((url) => url.startsWith(`/${ARTICLE}`))
+  commitTemporaryConfig('editBackUrl', `/${ARTICLE}?id=1`)
+  open(ARTICLE)
   editBack()
   expect(back).toHaveBeenCalledOnce()
-  open('a/b', 'community/post/post')
+  open(ARTICLE, EDITOR)
   editBack()
-  expect(replace).toHaveBeenCalledExactlyOnceWith('/a/b?id=1')
+  expect(replace).toHaveBeenCalledExactlyOnceWith(`/${ARTICLE}?id=1`)
+  commitTemporaryConfig('editBackUrl', '/no/page')
+  editBack()
+  expect(back).toHaveBeenCalledTimes(2)
 })
 
 test('the remembered page is returned to over those above it', () => {
-  open('home', 'topic')
-  expect(getBackPageRoute()).toBe('/topic')
+  open(HOME, ARTICLE)
+  expect(getBackPageRoute()).toBe(`/${ARTICLE}`)
   setCurAsLastPage()
-  open('home', 'topic', 'chooser', 'editor')
-  expect(getBackPageRoute()).toBe('/topic')
+  open(HOME, ARTICLE, 'mine/setting', EDITOR)
+  expect(getBackPageRoute()).toBe(`/${ARTICLE}`)
   gotoLastStorePageRoute()
-  open('home', 'editor')
+  open(HOME, EDITOR)
   gotoLastStorePageRoute()
   expect(vi.mocked(back).mock.calls).toEqual([[2], [1]])
 })

@@ -1,5 +1,6 @@
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
-import { back, replace, stack, topRoute } from '@/kit/pages'
+import { text } from '@/kit/check'
+import { back, isRegistered, replace, stack, topRoute } from '@/kit/pages'
 import { writeAddress } from '@/kit/pages/address'
 
 /** The route stands without its leading "/". */
@@ -12,7 +13,10 @@ export function getCurrPageUrl(): string {
 }
 
 /** The page that opened an editor, by the address that it left; '' stands for the page below. */
-export const editBackUrl = () => (stack().length > 1 && getTemporaryConfig<string>('editBackUrl')) || ''
+export function editBackUrl() {
+  const url = getTemporaryConfig('editBackUrl')
+  return stack().length > 1 && text(url) && url && isRegistered(url) ? url : ''
+}
 
 /** Leaves an editor for the page that opened it. */
 export function editBack(): Promise<void> {
@@ -20,13 +24,12 @@ export function editBack(): Promise<void> {
   return url ? replace(url) : back()
 }
 
-const LAST_PAGE = 'lastStorePage'
 const currentRoute = () => `/${topRoute()}`
 
 /** Remembers the page on top as the one to come back to. */
-export const setCurAsLastPage = () => commitTemporaryConfig(LAST_PAGE, currentRoute())
+export const setCurAsLastPage = () => commitTemporaryConfig('lastStorePage', currentRoute())
 
-export const getBackPageRoute = () => getTemporaryConfig<string>(LAST_PAGE) ?? currentRoute()
+export const getBackPageRoute = () => getTemporaryConfig('lastStorePage') ?? currentRoute()
 
 /** Goes back to the remembered page, or one page where it is no longer open. */
 export function gotoLastStorePageRoute(): Promise<void> {

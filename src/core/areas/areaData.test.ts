@@ -1,22 +1,16 @@
-import { expect, test, vi } from 'vitest'
-import { sendRequest } from '@/core/server/client'
+import { expect, test } from 'vitest'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { getAreaData } from './areaData'
-
-vi.mock('@/core/server/client', () => ({
-  command: {},
-  sendRequest: vi.fn(),
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
-}))
-
-const answer = (data: object) => vi.mocked(sendRequest).mockResolvedValueOnce({ data } as never)
 
 test('regions are asked for until they came', async () => {
   const cities = [{ label: '杭州市', value: 2 }]
   const province = [{ label: '浙江省', value: 1, city_list: cities }]
-  answer({ retcode: 1 })
-  answer({ retcode: 0, body: { province } })
+  const server = fakeServer({ getAreaData: refusal(1) })
   expect(await getAreaData()).toEqual([])
+  server.answer({ getAreaData: offline })
+  expect(await getAreaData()).toEqual([])
+  server.answer({ getAreaData: { province } })
   expect(await getAreaData()).toEqual([province, [cities]])
   expect(await getAreaData()).toEqual([province, [cities]])
-  expect(sendRequest).toHaveBeenCalledTimes(2)
+  expect(server.arrived).toHaveLength(3)
 })

@@ -1,4 +1,4 @@
-import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 
 export interface Region {
   label: string
@@ -16,10 +16,6 @@ interface Place {
   name: string
 }
 
-interface Province extends Region {
-  city_list: Region[]
-}
-
 type Areas = [provinces: Region[], citiesByProvince: Region[][]]
 
 let areas: Areas | undefined
@@ -27,9 +23,9 @@ let areas: Areas | undefined
 /** All provinces and, in the same order, their cities; nothing when they could not be loaded. */
 export async function getAreaData(): Promise<Areas | []> {
   if (areas) return areas
-  const { data } = await sendRequest<{ province: Province[] }>(command.getAreaData)
-  if (!checkRsp(data)) return []
-  const { province } = data.body
+  const body = await requestBody('getAreaData', {})
+  if (!body) return []
+  const { province } = body
   areas = [province, province.map(({ city_list }) => city_list)]
   return areas
 }

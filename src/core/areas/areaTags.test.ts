@@ -1,4 +1,9 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
+import { testAreas } from '@/testing/testAreas'
+import * as areaTags from './areaTags'
+import type { AreaTag } from './commands'
 import { eAreaTagType } from './enums'
 
 const { All, Selection, Auto, ChildFiles } = eAreaTagType
@@ -6,32 +11,13 @@ const SHIJIAZHUANG = '1301'
 const HAIDIAN = '110108'
 const CHANGAN = '130102'
 
-const names: Record<string, string> = {
-  [SHIJIAZHUANG]: '河北省-石家庄市',
-  [HAIDIAN]: '北京市-海淀区',
-  [CHANGAN]: '河北省-石家庄市-长安区',
-}
-const sendRequest = vi.fn()
-vi.mock('./areas', () => ({
-  init: async () => {},
-  getAreaByDataId: (dataId: string) => names[dataId] && { dataId, fullName: names[dataId] },
-}))
-vi.mock('@/core/server/client', () => ({
-  sendRequest,
-  command: { getMyAreaTags: 'get', setMyAreaTag: 'set' },
-  checkRsp: (reply?: { retcode: number }) => reply?.retcode === 0,
-}))
+let server: ReturnType<typeof fakeServer>
+let stored: AreaTag[]
 
-let areaTags: typeof import('./areaTags')
-let stored: { type: number; id: string }[]
-
-beforeEach(async () => {
-  vi.resetModules()
+beforeEach(() => {
   stored = []
-  sendRequest.mockReset().mockImplementation(async (path) => ({
-    data: { retcode: 0, body: path === 'get' ? { list: stored } : {} },
-  }))
-  areaTags = await import('./areaTags')
+  server = fakeServer({ getMyAreaTags: () => ({ list: stored }), setMyAreaTag: {} }, testAreas)
+  sendEvent(eEventType.LOGIN_SUCCESS)
 })
 
 it('keeps one chosen and one located area, and those of all children', async () => {
@@ -53,25 +39,25 @@ it('keeps one chosen and one located area, and those of all children', async () 
 
 it('changes nothing when the server refuses or does not answer, and sends no unknown area', async () => {
   await areaTags.setMyAreaTagList(Selection, HAIDIAN)
-  const sent = sendRequest.mock.calls.length
   expect(await areaTags.setMyAreaTagList(Selection, '99')).toBeUndefined()
-  expect(sendRequest).toHaveBeenCalledTimes(sent)
+  expect(server.sent('setMyAreaTag')).toEqual([{ type: Selection, id: HAIDIAN }])
 
-  sendRequest.mockResolvedValueOnce({ data: { retcode: 1 } })
+  server.answer({ setMyAreaTag: refusal(1), getMyAreaTags: offline })
   expect(await areaTags.setMyAreaTagList(Selection, CHANGAN)).toBeUndefined()
-  sendRequest.mockRejectedValueOnce({ errMsg: 'offline' })
   expect((await areaTags.getMyCurLocation())?.dataId).toBe(HAIDIAN)
 })
 
 it('forgets the areas of the former user, also those that arrive late', async () => {
-  const { eEventType, sendEvent } = await import('@/core/app/customEvent')
   stored = [{ type: Selection, id: HAIDIAN }]
   await areaTags.getMyCurLocation()
+  const lateTags = pending<{ list: AreaTag[] }>()
+  server.answer({ getMyAreaTags: lateTags.answer })
   const late = areaTags.getMyCurLocation()
-  await vi.waitFor(() => expect(sendRequest).toHaveBeenCalledTimes(2))
+  await expect.poll(() => server.arrived).toHaveLength(2)
   sendEvent(eEventType.LOGIN_SUCCESS)
+  lateTags.resolve({ list: stored })
   await late
   expect(areaTags.getMyAreaTagList(All)).toEqual([])
-  stored = []
+  server.answer({ getMyAreaTags: { list: [] } })
   expect(await areaTags.getMyCurLocation(false)).toBeNull()
 })

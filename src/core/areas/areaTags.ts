@@ -1,6 +1,6 @@
 import { eEventType, registerEvent } from '@/core/app/customEvent'
 import type { ValueOf } from '@/core/app/enumeration'
-import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { requestBody, submit } from '@/core/server/client'
 import { type AreaItem, getAreaByDataId, init } from './areas'
 import { eAreaTagType } from './enums'
 
@@ -8,16 +8,12 @@ import { eAreaTagType } from './enums'
 
 type AreaTagType = ValueOf<typeof eAreaTagType>
 
-interface TagList {
-  list: { type: number; id: string }[]
-}
-
 const { All, Selection, Auto, ChildFiles } = eAreaTagType
 
 const noTags = () => ({ [Selection]: [] as string[], [Auto]: [] as string[], [ChildFiles]: [] as string[] })
 
 let tags = noTags()
-let fetched: Promise<void> | undefined
+let fetched: Promise<boolean> | undefined
 
 registerEvent(eEventType.LOGIN_SUCCESS, () => {
   tags = noTags()
@@ -31,25 +27,33 @@ function addTag(lists: typeof tags, type: number, code: string) {
 
 async function fetchTags() {
   const lists = tags
-  const reply = await sendRequest<TagList>(command.getMyAreaTags, { type: All }).catch(() => null)
-  if (!checkRsp(reply?.data)) return
+  const body = await requestBody('getMyAreaTags', { type: All })
+  if (!body) return false
   Object.assign(lists, noTags())
-  for (const { type, id } of reply.data.body.list) addTag(lists, type, id)
+  for (const { type, id } of body.list) addTag(lists, type, id)
+  return true
 }
 
 async function initTags(refresh = false) {
   await init()
   if (refresh || !fetched) fetched = fetchTags()
-  await fetched
+  return fetched
 }
 
-/** True when the server has stored the tag. */
-export async function setMyAreaTagList(type: AreaTagType, code: string): Promise<true | undefined> {
+/** Asks the server for the places anew, and answers whether it told them. */
+export const refreshMyAreaTags = () => initTags(true)
+
+/** True when the server has stored the tag. A user who has just chosen the place is told of a refusal. */
+export async function setMyAreaTagList(
+  type: AreaTagType,
+  code: string,
+  { isChosen = false } = {},
+): Promise<true | undefined> {
   await initTags()
   if (!getAreaByDataId(code)) return undefined
   const lists = tags
-  const reply = await sendRequest(command.setMyAreaTag, { type, id: code }).catch(() => null)
-  if (!checkRsp(reply?.data)) return undefined
+  const send = isChosen ? submit : requestBody
+  if (!(await send('setMyAreaTag', { type, id: code }))) return undefined
   addTag(lists, type, code)
   return true
 }

@@ -57,7 +57,8 @@ function addArea({ label, value }: AreaEntry, fullName: string) {
 
 /** The areas whose full name contains the text; none before init has ended. */
 export function getAllContainingArea(text: string): AreaItem[] {
-  if (byFullName.size) search.InitByMap(byFullName) // once; at the start of the app it would hold up the first cards
+  // The search index is built at the first search: at the start of the app it would hold up the first cards.
+  if (byFullName.size) search.InitByMap(byFullName)
   return search.GetAllContainingFields(text)
 }
 

@@ -1,45 +1,15 @@
-import { beforeEach, expect, it, vi } from 'vitest'
-import { sendRequest } from '@/core/server/client'
-import { alertErrorString } from '@/core/server/errorText'
-import { upload } from '@/kit/io/http'
-import { toast } from '@/kit/overlays'
-import { postImage, viewCommentList, viewThread } from './clientThread'
-
-vi.mock('@/kit/io/http', () => ({ upload: vi.fn() }))
-vi.mock('@/kit/overlays', () => ({ toast: vi.fn() }))
-vi.mock('@/core/server/errorText', () => ({ alertErrorString: vi.fn() }))
-vi.mock('@/core/app/logger')
-vi.mock('@/core/format/text', () => ({ sensitiveWords: async () => '内容不合适' }))
-vi.mock('@/core/format/pictures', () => ({ getUpImageFullUrl: (path: string) => `up/${path}` }))
-vi.mock('@/core/server/client', () => ({
-  sendRequest: vi.fn(),
-  command: {},
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
-}))
-
-beforeEach(() => void vi.clearAllMocks())
+import { expect, it, vi } from 'vitest'
+import { errorCode } from '@/core/server/client'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
+import { viewCommentList, viewThread } from './clientThread'
 
 it.each([
-  ['the path', { statusCode: 200, data: '["a.png","b.png"]' }, ['a.png']],
-  ['nothing after an error of the server', { statusCode: 500, data: '["a.png"]' }, []],
-  ['nothing for a body that is no list', { statusCode: 200, data: '<html>' }, []],
-  ['nothing for an empty list', { statusCode: 200, data: '[]' }, []],
-  ['"" for a picture that was refused', { statusCode: 200, data: '["errcode: 87014"]' }, ''],
-])('uploads a picture and answers %s', async (_, reply, answer) => {
-  vi.mocked(upload).mockResolvedValueOnce(reply)
-  expect(await postImage('upload', 'file')).toEqual(answer)
-  expect(vi.mocked(toast).mock.calls).toEqual(answer === '' ? [[{ title: '内容不合适', icon: 'none' }]] : [])
-})
-
-it('answers nothing without a connection or a picture', async () => {
-  vi.mocked(upload).mockRejectedValueOnce({ errMsg: 'offline' })
-  expect(await postImage('upload', 'file')).toEqual([])
-  expect(await postImage('upload', '')).toEqual([])
-  expect(upload).toHaveBeenCalledOnce()
-})
-
-it('answers an empty thread and no comments when they are gone, and says why', async () => {
-  vi.mocked(sendRequest).mockResolvedValue({ statusCode: 200, header: {}, data: { retcode: 404 } })
+  [refusal(errorCode.ERR_NOT_FOUND_USER), '没有找到对应的用户'],
+  [offline, '网络请求失败,请切换网络重试!'],
+])('answers an empty thread and no comments after a failure, and says why (%#)', async (answer, message) => {
+  fakeServer({ viewThread: answer, viewCommentsList: answer })
+  actAs()
   expect(await viewThread('t1')).toEqual({
     title: '',
     contentHtml: '',
@@ -49,6 +19,8 @@ it('answers an empty thread and no comments when they are gone, and says why', a
     tag_school: [],
     tag_dist: [],
   })
+  await vi.waitFor(() => expect(toastText()).toBe(message))
+  actAs()
   expect(await viewCommentList('t1', 1, '')).toEqual({})
-  expect(vi.mocked(alertErrorString).mock.calls).toEqual([[404], [404]])
+  await vi.waitFor(() => expect(toastText()).toBe(message))
 })

@@ -15,6 +15,21 @@ export const ePageArticleType = {
   Reviews: 14,
 } as const
 
+/** What an id names, for likes, collects and reports. */
+export const articleClass = {
+  thread: 1,
+  threadComment: 2,
+  commentReply: 3,
+  info: 4,
+  infoComment: 5,
+  infoCommentReply: 6,
+  user: 7,
+  diary: 10,
+  diaryComment: 11,
+  diaryCommentReply: 12,
+  diaryBook: 13,
+} as const
+
 /** The `type` of an entry in a list of threads. */
 export const newThreadType = { DEFAULT: 0, FEED: 1, VIDEO: 2, DIARY: 3, answer: 4, ASK: 5 } as const
 

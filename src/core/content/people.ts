@@ -3,5 +3,5 @@ import { push } from '@/kit/pages'
 
 /** Opens the page of a user, or one's own. */
 export function openPerson(uid: string) {
-  void push(uid === userInfo.getUid ? '/mine/person' : `/mine/person?pageType=other&uid=${encodeURIComponent(uid)}`)
+  void push('/mine/person', uid === userInfo.getUid ? {} : { pageType: 'other', uid: encodeURIComponent(uid) })
 }

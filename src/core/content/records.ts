@@ -1,12 +1,33 @@
-import type { ChildInfo } from '@/core/user/accountClient'
+import type { ChildInfo } from '@/core/user/records'
 
-export interface AuthorInfo {
+export interface UserBrief {
   uid: string
   name: string
   portrait: string
+}
+
+export interface AuthorInfo extends UserBrief {
   badge: string
   fans_num: number
   children: Pick<ChildInfo, 'id' | 'sex' | 'birthday'>[]
+}
+
+/** What the user likes, collects, follows and blocks. */
+export interface Relations {
+  like_list: string[]
+  collect_list: string[]
+  /** Uids */
+  focus_list: string[]
+  /** Questions */
+  focus_ask_list: { target_id: string }[]
+  black_list: UserBrief[]
+}
+
+/** A page of a user's follows or fans */
+export interface FollowPage {
+  /** `timestamp` tells since when, in Unix seconds. */
+  user_list: (AuthorInfo & { timestamp: number })[]
+  anchor: string
 }
 
 /** A stored picture, or what stands for a picture or a video of the content */
@@ -63,38 +84,138 @@ export interface ThreadInfo {
   source_type: number
 }
 
-/** What a card shows of an entry */
-export interface FeedItem {
-  id: string
-  /** Tells the entries of a list apart, which may hold one twice */
-  vforkey: string
+/** A page of a thread list; the anchor is "0" after the last one. */
+export interface ThreadPage {
+  anchor: string
+  threads_list: ThreadInfo[]
+}
+
+/** A page of a feed */
+export interface FeedPage {
+  anchor: string
+  info_list: ThreadInfo[]
+  /** 1 on the last page */
+  is_finish: number
+}
+
+/** A thread or a feed article in full, as the reader shows it and the editors load it. */
+export interface ThreadDetail {
   title: string
-  thumbnails: Exclude<Thumbnail, string>[]
-  comments: number
-  diarybook_id?: string
-  visible: boolean
-  tag_dist?: number[]
-  tag_school?: number[]
-  is_reward?: number
-  reward_money?: number
+  /** Content blocks as JSON */
+  contentHtml: string
+  /** Unix seconds. Some replies call it `source_time`. */
+  timestamp: number
+  source_time?: number
+  /** Who first published a feed article */
+  source?: string
+  /** The partition */
+  category: number
+  /** One of newThreadType */
+  type: number
   author_info: AuthorInfo
-  source_type: number
+  like_count: number
+  collect_count: number
+  comment_count: number
+  /** 1 when the user has done so */
+  is_like: number
+  is_collect: number
+  is_focus: number
+  /** Marked as recommended, and so not to be edited any more */
+  recommend: number
+  thread_list: LinkedThread[]
+  items: ThreadItem[]
+  /** The ages of the children that it is meant for */
+  lower_age: number
+  upper_age: number
+  circle_list: ThreadCircle[]
+  /** A province and perhaps a city; none for the whole country */
+  tag_area: { id: string | number; name: string }[]
+  /** The app sends these back as they came. */
+  tag_content: unknown[]
+  tag_dist: number[]
+  tag_school: number[]
+  thumbnails?: Thumbnail[]
+  /** The activity that it takes part in */
+  activity_id?: string
+  /** Of a review: the author's rating of the app, from 0 to 10, and what the author paid for it, in fen */
+  star?: number | string
+  cost?: number
+  /** Of a video */
+  cover?: string
+  video_id?: string
+}
+
+/** What to read next */
+export interface LinkedThread {
+  threadId: string
+  title: string
+  /** One of newThreadType */
+  type?: number
+}
+
+/** Goods or an education app that a thread is about */
+export interface ThreadItem {
+  /** One of threadItemType */
+  type: number
+  item_id: string
+  item_title: string
+}
+
+/** The circle that a thread stands in, with its channel */
+export interface ThreadCircle {
+  _id: string
+  title: string
+  app_id: string
+  dist_id: string
+  dist_name: string
+}
+
+interface QuotedFloor {
+  floor: number
+  author_info: Pick<AuthorInfo, 'uid' | 'name'>
+  /** Content blocks as JSON, '' when nothing is quoted */
+  content: string
+  is_block: number
+  is_deleted: number
+}
+
+/** A reply under an article */
+export interface FloorReply {
+  commentId: string
+  /** From 1, in the order in which they were written */
+  floor: number
+  author_info: AuthorInfo
+  /** Content blocks as JSON */
+  contentHtml: string
   timestamp: number
   likes: number
-  askId?: string
-  /** The text in one line */
-  content: string
-  anonymity: number
-  answers?: number
-  /** One of newThreadType, or -1 */
-  type: number
-  cover?: Thumbnail
-  isAppReview: boolean
-  isFollow: boolean
-  isCollect: boolean
-  cost?: number
-  star: number
-  appName?: string
-  appId?: string
-  is_self_like?: number
+  is_like: number
+  /** 1 when the user has blocked the author */
+  is_block: number
+  is_deleted: number
+  rel: QuotedFloor
+}
+
+/** A comment on a thread or a feed article */
+export interface CommentInfo {
+  commentId: string
+  author_info: AuthorInfo
+  contentHtml: string
+  thumbnails: Thumbnail[]
+  /** Unix seconds */
+  timestamp: number
+  likes: number
+  replies: number
+}
+
+/** A circle of the community, as its lists have it */
+export interface CircleInfo {
+  _id: string
+  title: string
+  /** The stored path */
+  icon: string
+  /** Its channel */
+  dist_id: string
+  /** The education app that it is about, '' without one */
+  app_id: string
 }

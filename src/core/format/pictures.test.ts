@@ -1,25 +1,27 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
+import { getAppConfig } from '@/core/server/config'
+import { fakeServer } from '@/testing/fakeServer'
 import { getCdnImageFullUrl, getImageFullUrl, getUpImageFullUrl } from './pictures'
 
-vi.mock('@/core/server/config', () => {
-  const table = { upImageBaseUrl: 'up/', contentBaseUrl: 'content/', defaultPartraitUrl: 'portrait.png' }
-  return {
-    getAppConfigSync: () => table,
-    spliceDomainUrl: async (key: keyof typeof table, tail: string) => table[key] + tail,
-  }
+const UPLOADS = 'http://cdn'
+const CONTENT = 'http://cdn/cdn_edu/1'
+
+beforeEach(async () => {
+  fakeServer()
+  await getAppConfig()
 })
 
 test.each([
-  ['thread/a.b.png', undefined, 'up/thread/a.b.png'],
-  ['thread/a.png', 'icon', 'up/thread/a_icon.png'],
-  ['thread/a_icon.png', 'icon', 'up/thread/a_icon.png'],
-  ['shop_pic/a.png', 'time', 'up/shop_pic/a_icon.png'],
-  ['thread/a.png', 'time', 'up/thread/a.png'],
+  ['thread/a.b.png', undefined, `${UPLOADS}/thread/a.b.png`],
+  ['thread/a.png', 'icon', `${UPLOADS}/thread/a_icon.png`],
+  ['thread/a_icon.png', 'icon', `${UPLOADS}/thread/a_icon.png`],
+  ['shop_pic/a.png', 'time', `${UPLOADS}/shop_pic/a_icon.png`],
+  ['thread/a.png', 'time', `${UPLOADS}/thread/a.png`],
   ['http://x/a.png', 'icon', 'http://x/a.png'],
-  ['resource/image/a.png', undefined, 'content/image/a.png'],
-  ['', undefined, 'portrait.png'],
-  [null, undefined, 'portrait.png'],
-  ['default', undefined, 'portrait.png'],
+  ['resource/image/a.png', undefined, `${CONTENT}/image/a.png`],
+  ['', undefined, `${CONTENT}/image/portrait_default.png`],
+  [null, undefined, `${CONTENT}/image/portrait_default.png`],
+  ['default', undefined, `${CONTENT}/image/portrait_default.png`],
   ['abc', undefined, 'abc'],
 ] as const)('the picture "%s" of the kind %s lies at %s', (path, kind, address) => {
   expect(getUpImageFullUrl(path, kind)).toBe(address)
@@ -32,5 +34,5 @@ test('a missing badge has no picture', () => {
 test('pictures under another address', async () => {
   expect(getImageFullUrl('goods/', 'a.png')).toBe('goods/a.png')
   expect(getImageFullUrl('goods/', 'https://x/a.png')).toBe('https://x/a.png')
-  expect(await getCdnImageFullUrl('/static/vote.png')).toBe('content/image/static/vote.png')
+  expect(await getCdnImageFullUrl('/static/vote.png')).toBe(`${CONTENT}/image/static/vote.png`)
 })

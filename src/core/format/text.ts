@@ -1,9 +1,10 @@
 import { getTextById } from '@/core/tables/dataMgr'
+import type { TextId } from '@/core/tables/textIds'
 
 /** What the user reads when the server refuses content or a report. */
 export const sensitiveWords = () => getTextById('common_inappropriate')
 
-export const getTextByLang = (id: string) => getTextById(id)
+export const getTextByLang = (id: TextId) => getTextById(id)
 
 export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text)
 

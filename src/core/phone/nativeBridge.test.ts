@@ -1,36 +1,28 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { isDevRuntime, systemInfo } from '@/kit/phone/device'
-import { sendNativeMessage } from '@/kit/phone/native'
+import { expect, test, vi } from 'vitest'
+import { isDevRuntime } from '@/kit/phone/device'
+import { askAppSource } from './appSource'
 import { CallAppApi } from './nativeBridge'
 
-vi.mock('@/kit/phone/device', () => ({ systemInfo: vi.fn(), isDevRuntime: vi.fn() }))
-vi.mock('@/kit/phone/native', () => ({ sendNativeMessage: vi.fn() }))
-vi.mock('@/core/server/client', () => ({}))
-vi.mock('@/core/user/userConfig', () => ({}))
+vi.mock('@/kit/phone/device', { spy: true })
 
-const playOn = (platform: string, isDeveloping: boolean) => {
-  vi.mocked(systemInfo).mockReturnValue({ platform } as ReturnType<typeof systemInfo>)
+function playOn(device: string, isDeveloping: boolean) {
+  history.replaceState(null, '', `?device=${device}&appSource=6`)
   vi.mocked(isDevRuntime).mockReturnValue(isDeveloping)
 }
 
-beforeEach(() => {
-  vi.clearAllMocks()
-})
-
 test.each([
-  ['android', false],
-  ['ios', true],
-])('a message goes out on %s (development: %s)', (platform, isDeveloping) => {
-  playOn(platform, isDeveloping)
-  CallAppApi('upload_video_stop')
-  expect(sendNativeMessage).toHaveBeenCalledExactlyOnceWith('upload_video_stop', null, null)
+  ['android', false, 6],
+  ['ios', true, 6],
+  ['web', false, 0],
+])('on %s (development: %s) the app source is %i', async (device, isDeveloping, source) => {
+  playOn(device, isDeveloping)
+  expect(await askAppSource()).toBe(source)
 })
 
 test.each([
   ['web', false, 'CallAppApi 未实现'],
   ['android', true, '手动抛出异常'],
-])('on %s (development: %s) it fails with "%s"', (platform, isDeveloping, message) => {
-  playOn(platform, isDeveloping)
+])('on %s (development: %s) a message fails with "%s"', (device, isDeveloping, message) => {
+  playOn(device, isDeveloping)
   expect(() => CallAppApi('get_app_source')).toThrow(message)
-  expect(sendNativeMessage).not.toHaveBeenCalled()
 })

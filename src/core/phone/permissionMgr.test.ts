@@ -1,27 +1,23 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showModal } from '@/kit/overlays'
-import { systemInfo } from '@/kit/phone/device'
 import { requestPermission } from '@/kit/phone/permissions'
+import { actAs } from '@/testing/user'
 import { checkAndRequestAndroidPermission } from './permissionMgr'
 
-const temporary = new Map<string, unknown>()
-vi.mock('@/core/user/userConfig', () => ({
-  commitTemporaryConfig: (key: string, value: unknown) => temporary.set(key, value),
-  getTemporaryConfig: (key: string) => temporary.get(key) ?? null,
-}))
-vi.mock('@/kit/phone/device', () => ({ openAppSettings: vi.fn(), systemInfo: vi.fn() }))
-vi.mock('@/kit/overlays', () => ({ showModal: vi.fn() }))
-vi.mock('@/kit/phone/permissions', () => ({ requestPermission: vi.fn() }))
+vi.mock('@/kit/overlays', { spy: true })
+vi.mock('@/kit/phone/permissions')
+
+const LOCATION = 'android.permission.ACCESS_FINE_LOCATION'
 
 beforeEach(() => {
   vi.clearAllMocks()
-  temporary.clear()
-  vi.mocked(systemInfo).mockReturnValue({ platform: 'android' } as ReturnType<typeof systemInfo>)
+  actAs()
+  history.replaceState(null, '', '?device=android')
 })
 
 const ask = async (force?: boolean) => {
   const callback = vi.fn()
-  await checkAndRequestAndroidPermission('location', '为了显示附近的学校', callback, force)
+  await checkAndRequestAndroidPermission(LOCATION, '为了显示附近的学校', callback, force)
   return callback
 }
 
@@ -52,7 +48,7 @@ it('makes one request at a time for a permission', async () => {
 })
 
 it('leaves an iPhone to its own prompts', async () => {
-  vi.mocked(systemInfo).mockReturnValue({ platform: 'ios' } as ReturnType<typeof systemInfo>)
+  history.replaceState(null, '', '?device=ios')
   expect(await ask()).toHaveBeenCalledExactlyOnceWith(1)
   expect(requestPermission).not.toHaveBeenCalled()
 })

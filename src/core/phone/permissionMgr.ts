@@ -7,6 +7,7 @@ import {
   type PermissionAnswer,
   requestPermission,
 } from '@/kit/phone/permissions'
+import type { AndroidPermission } from './keys'
 
 export {
   isIosPermissionGranted as judgeIosPermission,
@@ -22,13 +23,13 @@ const inFlight = new Set<string>()
  * for the same permission runs, a further call ends without a callback.
  */
 export async function checkAndRequestAndroidPermission(
-  name: string,
+  name: AndroidPermission,
   explanation: string,
   callback: (answer: PermissionAnswer) => void,
   force = false,
 ) {
   if (systemInfo().platform === 'ios') return callback(1)
-  const isExplained = getTemporaryConfig<boolean>(name) === true
+  const isExplained = getTemporaryConfig(name) === true
   if (isExplained && !force) return callback(0)
   if (inFlight.has(name)) return
 

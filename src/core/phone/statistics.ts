@@ -1,4 +1,5 @@
-import { getShareInfo } from '@/core/server/config'
+import { getShareInfo } from '@/core/share/shareInfo'
+import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { type SystemInfo, trackEvent } from '@/kit/phone/device'
 
@@ -17,15 +18,13 @@ export const ePagUserOerationType = {
   shoollHousingRulesErrorFeedback: 11,
 } as const
 
-const DEVICE_ID = 'device_id'
-
 /** Identifies this installation. */
 export function getDeviceId() {
-  const stored = readStorage<string>(DEVICE_ID)
+  const stored = readStorage('device_id', text)
   if (stored) return stored
   const bytes = crypto.getRandomValues(new Uint8Array(16))
   const id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
-  writeStorage(DEVICE_ID, id)
+  writeStorage('device_id', id)
   return id
 }
 

@@ -1,30 +1,55 @@
-import { showRetcodeToast } from './errorText'
+import type { BodyOf, CommandName, DataOf } from './contract'
+import { showRetcodeToast, tellRefusal } from './errorText'
+import { ignoreNoAnswer } from './noAnswer'
 import { sendRequestPromise } from './requestQueue'
-import { checkRsp, type HttpResponse } from './serverReply'
+import { checkRsp, type ServerReply } from './serverReply'
 
-export { command } from './command'
 export { errorCode } from './errorCode'
-export type { HttpResponse, ServerReply } from './serverReply'
-export { checkRsp }
+export { ignoreNoAnswer } from './noAnswer'
+export type { ServerReply } from './serverReply'
+export { checkRsp, tellRefusal }
 
 interface Options {
   /** Tells the user why the command failed, where there is a text for it */
   showError?: boolean
 }
 
-/** Sends a command of the signed-in user. Every answer resolves, a refusal too; only a network failure rejects. */
-export async function sendRequest<Body = unknown>(
-  path: string,
-  data: object = {},
+/**
+ * The whole reply, for callers that tell codes apart. A refusal resolves too; without an answer it fails with NoAnswer,
+ * which useRecord, usePagedList and oneAtATime catch.
+ */
+export async function sendRequest<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
   { showError = true }: Options = {},
-): Promise<HttpResponse<Body>> {
-  const response = await sendRequestPromise<Body>(path, data)
-  if (showError) await showRetcodeToast(response.data?.retcode, response.sentToken)
-  return checkRsp(response.data) ? { ...response, validated: true } : response
+): Promise<ServerReply<Name>> {
+  const { reply, sentToken } = await sendRequestPromise(name, data)
+  if (showError) await showRetcodeToast(reply.retcode, sentToken)
+  return reply
 }
 
-/** For commands that answer a new token. */
-export async function webPost(path: string, data: object): Promise<[success: boolean, code: number, token?: string]> {
-  const { data: reply } = await sendRequest<{ token?: string }>(path, data)
-  return [checkRsp(reply), reply.retcode, reply.body?.token]
+/** For what a screen reads: the body, or nothing after a refusal or without an answer. */
+export async function requestBody<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+  options?: Options,
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await sendRequest(name, data, options).catch(ignoreNoAnswer)
+  return checkRsp(reply) ? reply.body : undefined
+}
+
+/** For what the user sends: as requestBody, but every refusal gets a message, by choice the screen's own. */
+export async function submit<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+  refusalMessage?: string,
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  if (reply) await tellRefusal(reply.retcode, refusalMessage)
+}
+
+/** For what the app tells the server without waiting for the answer. */
+export function sendReport<Name extends CommandName>(name: Name, data: DataOf<Name>) {
+  void requestBody(name, data)
 }

@@ -4,7 +4,6 @@ import { request } from '@/kit/io/http'
 import { type SystemInfo, systemInfo } from '@/kit/phone/device'
 import { settings } from '@/settings'
 
-const APP_VERSION = '14.0.0.0_20200821_163708'
 const RETRY_PAUSE = 1000
 
 interface ServerConfig {
@@ -73,7 +72,7 @@ async function loadAppConfig() {
 }
 
 async function fetchServerConfig(source: number): Promise<ServerConfig> {
-  const ver = source === 0 ? APP_VERSION : `${APP_VERSION}_${source}`
+  const ver = source === 0 ? settings.longVersion : `${settings.longVersion}_${source}`
   for (;;) {
     console.log('正在请求服务器配置......')
     const reply = await request<ServerConfig | null>({ url: settings.configUrl, data: { ver } }).catch(() => null)
@@ -102,35 +101,3 @@ export function setSystemInfo(info: SystemInfo) {
 }
 
 export const getSystemInfo = () => startInfo ?? systemInfo()
-
-/** The share that opened the app. */
-export interface ShareInfo {
-  info: { route?: string; id?: string; partitionId?: string; type: number } | null
-  /** Whether it has been reported */
-  is_used: boolean
-  path: string | null
-  /** The query of the path with its "?" */
-  param: string | null
-}
-
-let shareInfo: ShareInfo = { info: null, is_used: false, path: null, param: null }
-
-export function setShareInfo(share: ShareInfo) {
-  shareInfo = share
-}
-
-export const getShareInfo = () => shareInfo
-
-/** What a new user gets for joining */
-export interface NewUserReward {
-  /** Of a coupon, in yuan */
-  value: number
-}
-
-let newUserRewards: NewUserReward[] = []
-
-export function setNewUserRewardInfo(rewards: NewUserReward[] = []) {
-  newUserRewards = rewards
-}
-
-export const getNewUserRewardInfo = () => newUserRewards

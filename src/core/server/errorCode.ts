@@ -79,3 +79,7 @@ export const errorCode = {
   ERR_CREATED_ORDER: 19008, ERR_COURSE_PHONE: 19009, ERR_SIGN_CONTRACT_REZ_WRONG_VERIFY_CODE: 19010,
   ERR_USER_EXPIRED: 20001, ERR_DEL_LOCK_ID_LIMIT: 20002, ERR_USER_PASSWORD: 20003,
 } as const
+
+/** Whether the server no longer knows the token that a command was sent with. */
+export const isSessionLost = (code: number) =>
+  code === errorCode.ERR_MSG_INVALID_USER || code === errorCode.ERR_USER_TOKEN_EXPIRED

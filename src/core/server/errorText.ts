@@ -1,12 +1,12 @@
 import { print } from '@/core/app/logger'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import type { TextId } from '@/core/tables/textIds'
 import { loginOut } from '@/core/user/session'
-import { isLoginShown, userInfo } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, isLoginShown, USER_AUTH, userInfo } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { back, relaunch, topRoute } from '@/kit/pages'
-import { errorCode } from './errorCode'
-
-const THREAD_CONTENT_LIMIT = 2111
+import { errorCode, isSessionLost } from './errorCode'
 
 const messages: Partial<Record<number, string>> = {
   [errorCode.ERR_WRONG_VERIFY_CODE]: '验证码不正确，请重新输入',
@@ -27,8 +27,7 @@ const toastMessages: typeof messages = {
   [errorCode.ERR_RECEIVE_ACTIVITY]: '领取过活动',
 }
 
-/** Ids of the texts table */
-const toastTexts: typeof messages = {
+const toastTexts: Partial<Record<number, TextId>> = {
   [errorCode.ERR_COMMENT_NOT_EXIST]: 'common_deleted',
   [errorCode.ERR_TARGET_DELETED]: 'common_deleted',
   [errorCode.ERR_ASK_NOT_EXIST]: 'common_deleted',
@@ -84,7 +83,7 @@ async function leaveFrozenAccount(sentToken: string) {
     isLeaving = false
   })
   if (isLoginShown()) return
-  await relaunch('/pages/login/login?isFromRetCode=1')
+  await relaunch('/pages/login/login', { isFromRetCode: 1 })
   toast({ title: await getTextById('titles_processing_01') })
 }
 
@@ -105,9 +104,29 @@ export function getErrorString(code: number): string {
 }
 
 /** Shows the message for a code and then, in its place, the text with the given id. */
-export async function alertErrorString(code: number, textId = '') {
-  threadContentLimit = await getParamValue(THREAD_CONTENT_LIMIT)
+export async function alertErrorString(code: number, textId?: TextId) {
+  threadContentLimit = await getParamValue(ParamEnum.THREAD_TEXT_MAX_LENGTH)
   const title = getErrorString(code)
   if (title) toast({ title })
   if (textId) toast({ title: await getTextById(textId) })
+}
+
+const BLOCKED_ACCOUNTS: number[] = [errorCode.ERR_MSG_USER_FROZEN, errorCode.ERR_USER_FORBID, errorCode.ERR_USER_FORZEN]
+
+/** Whether a refusal is about the user's session or account, and so says nothing of what was sent. */
+export const isAccountFault = (code: number) =>
+  isSessionLost(code) || code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW || BLOCKED_ACCOUNTS.includes(code)
+
+/**
+ * Follows a refusal of something that the user sent, so that none passes in silence. A screen's own message blames what
+ * was sent, so it is not shown where the fault lies with the account.
+ */
+export async function tellRefusal(code: number, ownMessage?: string) {
+  if (isSessionLost(code)) return toast({ title: '登录已失效，请重新登录' })
+  if (code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW && !checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+  if (BLOCKED_ACCOUNTS.includes(code)) return
+  if (ownMessage) return toast({ title: ownMessage })
+  if (toastTexts[code] || toastMessages[code]) return
+  threadContentLimit = await getParamValue(ParamEnum.THREAD_TEXT_MAX_LENGTH)
+  toast({ title: getErrorString(code) || '操作失败，请重试' })
 }

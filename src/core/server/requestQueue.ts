@@ -1,13 +1,17 @@
-import { EMPTY, updateCurUserToken, userInfo } from '@/core/user/userConfig'
+import { EMPTY, updateCurUserToken, userInfo, userRestored } from '@/core/user/userConfig'
+import { settings } from '@/settings'
+import { command } from './command'
 import { getAppConfig } from './config'
-import { errorCode } from './errorCode'
+import type { CommandName, DataOf } from './contract'
+import { isSessionLost } from './errorCode'
 import { post } from './httpClient'
-import type { HttpResponse, ServerReply } from './serverReply'
+import { checkRsp, isServerReply, type ServerReply } from './serverReply'
 import { sign } from './sign'
 
 const PLATFORM_APP = 1
 
-interface SignedResponse<Body> extends HttpResponse<Body> {
+interface Exchange<Name extends CommandName> {
+  reply: ServerReply<Name>
   /** What the command was signed with. The answer may come after that user has left. */
   sentToken: string
 }
@@ -15,13 +19,18 @@ interface SignedResponse<Body> extends HttpResponse<Body> {
 const currentToken = () => userInfo.getToken || EMPTY
 
 /** Sends at once, past the queue. */
-export async function directSendRequest<Body>(path: string, data: object): Promise<SignedResponse<Body>> {
+export async function directSendRequest<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+): Promise<Exchange<Name>> {
   const { requestDomain } = await getAppConfig()
   const sentToken = currentToken()
-  const envelope = { platform: PLATFORM_APP, common: { token: sentToken, sign: sign(data, sentToken) }, data }
-  const reply = await post<ServerReply<Body>>(requestDomain + path, envelope)
-  if (!(reply.data instanceof Object)) console.error(`request cmd:/${path} failed! The answer is no JSON object`)
-  return { ...reply, sentToken }
+  const envelope = {
+    platform: PLATFORM_APP,
+    common: { token: sentToken, sign: sign(data, sentToken, settings.signMarks) },
+    data,
+  }
+  return { reply: await post(requestDomain + command(name), envelope, isServerReply), sentToken }
 }
 
 let renewUser: () => Promise<unknown> = async () => {}
@@ -31,19 +40,20 @@ export function onInvalidToken(handler: () => Promise<unknown>) {
   renewUser = handler
 }
 
-let last: Promise<unknown> = Promise.resolve()
+// Screens open while the app starts. Their commands wait for the stored user, or they would be answered for nobody.
+let last: Promise<unknown> = userRestored
 
 /** Sends one command after the other, in the order in which they come. */
-export function sendRequestPromise<Body>(path: string, data: object): Promise<SignedResponse<Body>> {
-  const response = last.then(() => directSendRequest<Body>(path, data))
-  last = response.then(followUser, () => {}).catch(console.error)
-  return response
+export function sendRequestPromise<Name extends CommandName>(name: Name, data: DataOf<Name>): Promise<Exchange<Name>> {
+  const exchange = last.then(() => directSendRequest(name, data))
+  last = exchange.then(followUser, () => {}).catch(console.error)
+  return exchange
 }
 
 /** Takes over the token or the loss of it, unless the answer is to a user who has left meanwhile. */
-function followUser({ data, sentToken }: SignedResponse<unknown>) {
-  if (!data || sentToken !== currentToken()) return
-  const isRefused = data.retcode === errorCode.ERR_MSG_INVALID_USER || data.retcode === errorCode.ERR_USER_TOKEN_EXPIRED
-  if (isRefused) return renewUser()
-  if (data.retcode === errorCode.OK && data.token) updateCurUserToken(data.token)
+function followUser({ reply, sentToken }: { reply: { retcode: number; token?: string }; sentToken: string }) {
+  const { retcode, token } = reply
+  if (sentToken !== currentToken()) return
+  if (isSessionLost(retcode)) return renewUser()
+  if (token && checkRsp(reply)) updateCurUserToken(token)
 }

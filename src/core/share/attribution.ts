@@ -1,6 +1,7 @@
-import { getShareInfo } from '@/core/server/config'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import type { RouteName } from '@/kit/pages'
 import { type StackEntry, stack } from '@/kit/pages'
+import { getShareInfo } from './shareInfo'
 
 /** Where a registration came from */
 const eAttributionType = {
@@ -13,7 +14,7 @@ const eAttributionType = {
   OTHER: 100,
 } as const
 
-const contentPages = [
+const contentPages: RouteName[] = [
   'community/diary-detail/diary-detail',
   'pages/index/news/news',
   'community/faqs/question-detail/question-detail',
@@ -40,7 +41,7 @@ function attributionOf(page?: StackEntry): number {
   return eAttributionType.OTHER
 }
 
-/** Whether the user came from a tool on the my tab; tells it once. */
+/** Whether the user tapped a tool on the home tab. The mark counts for one registration, so it is cleared. */
 function takeToolsClick() {
   const isClicked = Boolean(getTemporaryConfig('isClickTools'))
   if (isClicked) commitTemporaryConfig('isClickTools', '')

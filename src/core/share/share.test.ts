@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { toast } from '@/kit/overlays'
 import { isInstalled, setClipboard } from '@/kit/phone/device'
 import { sendNativeMessage } from '@/kit/phone/native'
 import { shareWebPage } from '@/kit/phone/wechat'
+import { fakeServer } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
 import { eShareType } from './enums'
 import { EasyShare, getShareList } from './share'
-import { sendShareSuccess } from './shareLinks'
 
 vi.mock('@/kit/phone/device', () => ({
   systemInfo: () => ({ platform: 'android' }),
@@ -14,22 +14,28 @@ vi.mock('@/kit/phone/device', () => ({
   setClipboard: vi.fn(),
 }))
 vi.mock('@/kit/phone/native', () => ({ sendNativeMessage: vi.fn() }))
-vi.mock('@/kit/overlays', () => ({ toast: vi.fn() }))
-vi.mock('@/kit/pages', () => ({}))
 vi.mock('@/kit/phone/wechat', () => ({ shareWebPage: vi.fn() }))
-vi.mock('@/core/server/client', () => ({}))
-vi.mock('@/core/user/userConfig', () => ({}))
-vi.mock('./shareLinks', () => ({ addShareUser: (url: string) => `${url}&by=me`, sendShareSuccess: vi.fn() }))
 
 const { wechat, friends, qq, qZone, copyUrl, refresh } = eShareType
 
+let server: ReturnType<typeof fakeServer>
+
 beforeEach(() => {
+  vi.useFakeTimers()
   vi.clearAllMocks()
+  actAs()
+  server = fakeServer({ cmdMarketShareRecord: {} })
   vi.mocked(isInstalled).mockReturnValue(true)
 })
 
 function share(target: Parameters<typeof EasyShare>[0]) {
   return EasyShare(target, '标题', '摘要', 'a.png', 'https://m/a?id=1', 't1', 'u1', 'g1')
+}
+
+/** The shares that the server has been told of */
+async function reported() {
+  await vi.advanceTimersByTimeAsync(0)
+  return server.sent('cmdMarketShareRecord')
 }
 
 /** The phone's answer to the native message that was sent last */
@@ -43,35 +49,35 @@ test('the list leaves out hidden channels and may be added to', () => {
 })
 
 test.each([
-  [{}, 'https://m/a?id=1&by=me'],
+  [{}, 'https://m/a?id=1&url_share_user_id=me'],
   [{ skip_url_share_user_id: true }, 'https://m/a?id=1'],
   [{ short_url: 'https://s/1' }, 'https://s/1'],
   [{ short_url: 'https://s/1', copy_url_with_title: 1 as const }, '[分享] 标题 https://s/1'],
 ])('with %j the copied text is %s', async (options, text) => {
   await share({ type: copyUrl, ...options })
   expect(setClipboard).toHaveBeenCalledExactlyOnceWith(text)
-  expect(sendShareSuccess).toHaveBeenCalledExactlyOnceWith('g1', 't1')
+  expect(await reported()).toMatchObject([{ item_id: 'g1', page_id: 't1' }])
 })
 
 describe('WeChat', () => {
-  test('gets its own title in a chat and no summary in the moments', () => {
+  test('gets its own title in a chat and no summary in the moments', async () => {
     const map_title = { [wechat]: '聊天标题' }
     share({ type: wechat, map_title })
     share({ type: friends, map_title })
-    const page = { image: 'a.png', url: 'https://m/a?id=1&by=me' }
+    const page = { image: 'a.png', url: 'https://m/a?id=1&url_share_user_id=me' }
     expect(vi.mocked(shareWebPage).mock.calls).toEqual([
       [{ scene: 'chat', title: '聊天标题', summary: '摘要', ...page }],
       [{ scene: 'moments', title: '标题', summary: '', ...page }],
     ])
-    expect(sendShareSuccess).not.toHaveBeenCalled()
+    expect(await reported()).toEqual([])
     answer('')
-    expect(sendShareSuccess).toHaveBeenCalledOnce()
+    expect(await reported()).toHaveLength(1)
   })
 
   test('is asked for when it is missing', () => {
     vi.mocked(isInstalled).mockReturnValue(false)
     share({ type: wechat })
-    expect(toast).toHaveBeenCalledWith({ title: '请先安装微信!' })
+    expect(toastText()).toBe('请先安装微信!')
     expect(sendNativeMessage).not.toHaveBeenCalled()
     expect(shareWebPage).not.toHaveBeenCalled()
   })
@@ -80,14 +86,14 @@ describe('WeChat', () => {
 test.each([
   [qq, 'qq_share'],
   [qZone, 'qzone_share'],
-])('channel %d sends "%s" and reports a share that succeeded', (type, message) => {
+])('channel %d sends "%s" and reports a share that succeeded', async (type, message) => {
   share({ type })
-  const card = { title: '标题', url: 'https://m/a?id=1&by=me', desc: '摘要', imgurl: 'a.png' }
+  const card = { title: '标题', url: 'https://m/a?id=1&url_share_user_id=me', desc: '摘要', imgurl: 'a.png' }
   expect(sendNativeMessage).toHaveBeenCalledWith(message, JSON.stringify(card), expect.any(Function))
   answer('cancelled')
-  expect(sendShareSuccess).not.toHaveBeenCalled()
+  expect(await reported()).toEqual([])
   answer('')
-  expect(sendShareSuccess).toHaveBeenCalledOnce()
+  expect(await reported()).toHaveLength(1)
 })
 
 test('an item that is no channel does nothing', () => {

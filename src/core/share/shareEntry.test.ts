@@ -1,11 +1,9 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { ePagUserOerationType } from '@/core/phone/statistics'
-import { getShareInfo } from '@/core/server/config'
+import { getAppConfig } from '@/core/server/config'
+import { fakeServer } from '@/testing/fakeServer'
 import { getUrlTail, makeOptions, setupShareInfo } from './shareEntry'
-import { getH5PageFullUrl } from './shareLinks'
-
-vi.mock('@/kit/pages')
-vi.mock('./shareLinks')
+import { getShareInfo } from './shareInfo'
 
 const type = ePagUserOerationType.clickShare
 
@@ -30,9 +28,10 @@ it('keeps the query of the shared page as it was written, and forgets it when th
   expect(getShareInfo()).toEqual({ info: null, is_used: false, path: null, param: null })
 })
 
-it('reads an address of the web build', () => {
-  vi.mocked(getH5PageFullUrl).mockImplementation((page) => `https://Web.example${page}`)
-  expect(getUrlTail('HTTPS://web.EXAMPLE/Mine/person?id=A')).toBe('/Mine/person?id=A')
+it('reads an address of the web build', async () => {
+  fakeServer()
+  await getAppConfig()
+  expect(getUrlTail('HTTP://Web/Mine/person?id=A')).toBe('/Mine/person?id=A')
   expect(getUrlTail('https://other.example/mine/person')).toBeNull()
-  expect(makeOptions('https://web.example/mine/person?id=1&tag=a&tag=b').query).toEqual({ id: '1', tag: ['a', 'b'] })
+  expect(makeOptions('http://web/mine/person?id=1&tag=a&tag=b').query).toEqual({ id: '1', tag: ['a', 'b'] })
 })

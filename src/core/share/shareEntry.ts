@@ -1,11 +1,17 @@
 import { ePagUserOerationType } from '@/core/phone/statistics'
-import { setShareInfo } from '@/core/server/config'
 import type { ShowOptions } from '@/kit/app'
+import type { RouteName } from '@/kit/pages'
 import { decode, type Query, writeQuery } from '@/kit/pages/address'
+import { setShareInfo } from './shareInfo'
 import { getH5PageFullUrl } from './shareLinks'
 
+/** Shared links name this page by a misspelt alias of its route. */
+const SHARED_SCHOOL_NEWS = 'packageTools/school-choice/school-news-more/shool-news-more'
+
+type Target = (query: Query) => { route: string; id?: string; partitionId?: string }
+
 /** What a shared page is about, told by its path. */
-const targets: Record<string, (query: Query) => { route: string; id?: string; partitionId?: string }> = {
+const targets: Partial<Record<string, Target>> = {
   'community/faqs/answer-detail/answer-detail': ({ answerId, partitionId }) => ({
     route: 'Answer',
     id: answerId,
@@ -14,7 +20,7 @@ const targets: Record<string, (query: Query) => { route: string; id?: string; pa
   'community/faqs/question-detail/question-detail': ({ questionId }) => ({ route: 'Ask', id: questionId }),
   'packageTools/school-choice/school-choice': () => ({ route: 'ChoiceTools' }),
   'packageTools/school-choice/school-detail': ({ id }) => ({ route: 'School', id }),
-  'packageTools/school-choice/school-news-more/shool-news-more': ({ id }) => ({ route: 'SchoolNewsMore', id }),
+  [SHARED_SCHOOL_NEWS]: ({ id }) => ({ route: 'SchoolNewsMore', id }),
   'packageTools/student_status/student_status_main': () => ({ route: 'StudentTools' }),
   'packageTools/student_status/student_status_tools': () => ({ route: 'StudentTools' }),
   'pages/index/index': () => ({ route: 'Index' }),
@@ -27,7 +33,7 @@ const targets: Record<string, (query: Query) => { route: string; id?: string; pa
   'mall-sub-pack/mall-product-detail': ({ productId }) => ({ route: 'ShopProductDetail', id: productId }),
   'mall-sub-pack/mall-product-list': ({ secondaryId }) => ({ route: 'ShopList', id: secondaryId }),
   'pages/mall-hall/mall-hall': ({ primaryId }) => ({ route: 'Shop', id: primaryId }),
-}
+} satisfies Partial<Record<RouteName | typeof SHARED_SCHOOL_NEWS, Target>>
 
 /** Remembers the share link that brought the app to the foreground, or that none did. */
 export function setupShareInfo({ path, query }: ShowOptions) {

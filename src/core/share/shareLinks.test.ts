@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { command, sendRequest } from '@/core/server/client'
+import { errorCode } from '@/core/server/client'
+import { USER_AUTH } from '@/core/user/userConfig'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { actAs } from '@/testing/user'
 import {
   addShareUser,
   convertShortUrl,
@@ -9,25 +12,9 @@ import {
   setInfoFromArticle,
 } from './shareLinks'
 
-const user = vi.hoisted(() => ({ getUid: '' }))
-
-vi.mock('@/core/server/client', async () => ({
-  ...(await import('@/core/server/command')),
-  sendRequest: vi.fn(),
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
-}))
-vi.mock('@/core/server/config', () => ({}))
-vi.mock('@/core/user/userConfig', () => ({ userInfo: user }))
-vi.mock('@/core/content/social', () => ({ getArticleTypeById: () => 1 }))
-
-const answer = (data: object) =>
-  vi.mocked(sendRequest).mockResolvedValue({ data } as Awaited<ReturnType<typeof sendRequest>>)
-
 beforeEach(() => {
   vi.useFakeTimers()
-  vi.clearAllMocks()
-  user.getUid = 'me'
-  answer({ retcode: 0 })
+  actAs()
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -44,27 +31,25 @@ test.each([
 })
 
 test('a link is shortened once', async () => {
-  answer({ retcode: 0, body: { s_url: 'https://s/1' } })
+  const server = fakeServer({ convertShortUrl: { s_url: 'https://s/1' } })
   const requests = [reqShortUrl('https://m/a'), reqShortUrl('https://m/a')]
   expect(getShortUrl('https://m/a')).toBeUndefined()
   await Promise.all(requests)
   expect(getShortUrl('https://m/a')).toBe('https://s/1')
-  expect(sendRequest).toHaveBeenCalledExactlyOnceWith(command.convertShortUrl, {
-    url: 'https://m/a?url_share_user_id=me',
-  })
+  expect(server.sent('convertShortUrl')).toEqual([{ url: 'https://m/a?url_share_user_id=me' }])
 })
 
 test('a short link credits the user who shares it now', async () => {
-  answer({ retcode: 0, body: { s_url: 'https://s/2' } })
+  fakeServer({ convertShortUrl: { s_url: 'https://s/2' } })
   await reqShortUrl('https://m/c')
-  user.getUid = 'other'
+  actAs(USER_AUTH.AUTH_PHONE, 'other')
   expect(getShortUrl('https://m/c')).toBeUndefined()
 })
 
 test('a link that cannot be shortened stays long', async () => {
-  answer({ retcode: 1 })
+  const server = fakeServer({ convertShortUrl: refusal(errorCode.ERR_MSG_PARAM) })
   expect(await convertShortUrl('https://m/b')).toBe('https://m/b?url_share_user_id=me')
-  vi.mocked(sendRequest).mockRejectedValue(new Error('offline'))
+  server.answer({ convertShortUrl: offline })
   expect(await convertShortUrl('https://m/b')).toBe('https://m/b?url_share_user_id=me')
 })
 
@@ -73,18 +58,20 @@ test.each([
   ['d_1', 12],
   ['i_1', 16],
   ['t_1', 1],
-])('a visit of the shared page %s is reported as type %d', (pageId, pageType) => {
+])('a visit of the shared page %s is reported as type %d', async (pageId, pageType) => {
+  const server = fakeServer({ cmdbrowseShare: {} })
   setInfoFromArticle(pageId, 'you')
-  expect(sendRequest).not.toHaveBeenCalled()
-  vi.advanceTimersByTime(800)
+  await vi.advanceTimersByTimeAsync(799)
+  expect(server.arrived).toEqual([])
+  await vi.advanceTimersByTimeAsync(1)
   const data = { page_id: pageId, page_type: pageType, share_user_id: 'you', item_id: '' }
-  expect(sendRequest).toHaveBeenCalledExactlyOnceWith(command.cmdbrowseShare, data)
+  expect(server.sent('cmdbrowseShare')).toEqual([data])
 })
 
-test('only shared goods are reported', () => {
+test('only shared goods are reported', async () => {
+  const server = fakeServer({ cmdMarketShareRecord: {} })
   sendShareSuccess('', 't1')
-  expect(sendRequest).not.toHaveBeenCalled()
   sendShareSuccess('g1')
-  const data = { item_id: 'g1', page_id: '', page_type: 0, extra: {} }
-  expect(sendRequest).toHaveBeenCalledExactlyOnceWith(command.cmdMarketShareRecord, data)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(server.sent('cmdMarketShareRecord')).toEqual([{ item_id: 'g1', page_id: '', page_type: 0, extra: {} }])
 })

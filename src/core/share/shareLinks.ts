@@ -1,8 +1,9 @@
-import { getArticleTypeById } from '@/core/content/social'
-import { checkRsp, command, type ServerReply, sendRequest } from '@/core/server/client'
+import { getArticleTypeById } from '@/core/content/articles'
+import { requestBody, sendReport, sendRequest, submit } from '@/core/server/client'
 import { getAppConfig, getAppConfigSync } from '@/core/server/config'
 import { post } from '@/core/server/httpClient'
 import { userInfo } from '@/core/user/userConfig'
+import type { Query } from '@/kit/pages/address'
 
 /** The address of a route, or of a page such as "/hybrid/html/privacy.html", in the web edition. */
 export const getH5PageFullUrl = (path: string) => `${getAppConfigSync().h5_root ?? ''}${path}`
@@ -16,12 +17,7 @@ export function addShareUser(url: string): string {
 /** The short form of a link that the user shares, or the long one when there is none. */
 export async function convertShortUrl(url: string): Promise<string> {
   const marked = addShareUser(url)
-  try {
-    const { data } = await sendRequest<{ s_url: string }>(command.convertShortUrl, { url: marked })
-    return checkRsp(data) ? data.body.s_url : marked
-  } catch {
-    return marked
-  }
+  return (await requestBody('convertShortUrl', { url: marked }))?.s_url ?? marked
 }
 
 // By the link with its sharer: after another login the old short form would credit the former user.
@@ -42,14 +38,11 @@ export const getShortUrl = (url: string) => shortUrls.get(addShareUser(url))
 /** Has the server draw a poster, and answers the path of the picture. */
 export async function requestPoster(layout: object): Promise<string> {
   const { temPosterFileUpload } = await getAppConfig()
-  const { data } = await post<string[]>(temPosterFileUpload, layout)
-  const path = Array.isArray(data) && data[0]
+  const paths = await post<string[]>(temPosterFileUpload, layout)
+  const path = Array.isArray(paths) && paths[0]
   if (!path) throw new Error('The poster was not drawn')
   return path
 }
-
-/** Nobody waits for the answer. An uncaught failure would end the loading indicator of what the user is doing. */
-const report = (path: string, data: object) => void sendRequest(path, data).catch(() => {})
 
 /** Kinds of shared pages by the first part of their id; the others are told by its first letter. */
 const PAGE_TYPES: Record<string, number> = { dib: 13, d: 12, i: 16 }
@@ -60,14 +53,12 @@ const REPORT_DELAY = 800
 export function setInfoFromArticle(pageId: string, shareUserId: string, itemId = '') {
   const pageType = PAGE_TYPES[pageId.split('_')[0] ?? ''] ?? getArticleTypeById(pageId)
   const data = { page_id: pageId, page_type: pageType, share_user_id: shareUserId, item_id: itemId }
-  setTimeout(() => report(command.cmdbrowseShare, data), REPORT_DELAY)
+  setTimeout(() => sendReport('cmdbrowseShare', data), REPORT_DELAY)
 }
 
 /** Counts the visit of a page whose query names the user who shared it. */
-export async function vistorShare(query: Record<string, string>): Promise<unknown> {
-  if (!query.url_share_user_id) return null
-  const { data } = await sendRequest(command.shopShareBrowse, { share_uid: query.url_share_user_id })
-  return data.body ?? null
+export function vistorShare({ url_share_user_id: share_uid }: Query) {
+  if (share_uid) sendReport('shopShareBrowse', { share_uid })
 }
 
 /** The kind of the page on which goods were shared: 1 a thread, 2 any other. */
@@ -77,7 +68,7 @@ export const sharedPageType = (pageId: string) => (pageId.startsWith('t') ? 1 : 
 export function sendShareSuccess(itemId?: string, pageId = '') {
   if (!itemId) return
   const pageType = pageId ? sharedPageType(pageId) : 0
-  report(command.cmdMarketShareRecord, { item_id: itemId, page_id: pageId, page_type: pageType, extra: {} })
+  sendReport('cmdMarketShareRecord', { item_id: itemId, page_id: pageId, page_type: pageType, extra: {} })
 }
 
 /** What a distributor gives away, in yuan, to those who buy the shared goods. */
@@ -90,13 +81,11 @@ export interface MarketShare {
 /** Makes a share with cash back and answers its id. */
 export async function marketShareCash({ item_id, cash_back, page_id }: MarketShare): Promise<string | undefined> {
   const data = { item_id, cash_back, page_id, page_type: sharedPageType(page_id) }
-  const reply = await sendRequest<{ share_id: string }>(command.marketShareCash, data)
-  return reply.data.body?.share_id
+  return (await submit('marketShareCash', data))?.share_id
 }
 
-/** Makes a share with a coupon. */
-export async function marketShareCoupon(share: MarketShare): Promise<ServerReply<{ coupon_id: string }>> {
-  const { item_id, cash_back, page_id } = share
+/** Makes a share with a coupon. The caller gets the whole reply, as it has messages of its own for some codes. */
+export function marketShareCoupon({ item_id, cash_back, page_id }: MarketShare) {
   const data = { item_id, coupon_value: cash_back, page_id, page_type: sharedPageType(page_id) }
-  return (await sendRequest<{ coupon_id: string }>(command.marketShareCoupon, data)).data
+  return sendRequest('marketShareCoupon', data)
 }

@@ -1,21 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { checkUserAuth } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userConfig'
 import { type StackEntry, stack } from '@/kit/pages'
-import { openUrl, systemInfo, userAgent } from '@/kit/phone/device'
+import { openUrl, userAgent } from '@/kit/phone/device'
 import { settings } from '@/settings'
+import { actAs } from '@/testing/user'
 import { checkShare, openIosApp } from './webEdition'
 
-vi.mock('@/kit/phone/device')
+vi.mock('@/kit/phone/device', () => ({ systemInfo: () => ({ platform: 'web' }), userAgent: vi.fn(), openUrl: vi.fn() }))
 vi.mock('@/kit/pages')
-vi.mock('@/core/user/userConfig', () => ({ checkUserAuth: vi.fn(), userInfo: {}, USER_AUTH: {} }))
 
 const SAFARI = 'iPhone Safari'
 const WECHAT = 'iPhone MicroMessenger'
 
-beforeEach(() => {
-  vi.clearAllMocks()
-  vi.mocked(systemInfo).mockReturnValue({ platform: 'web' } as ReturnType<typeof systemInfo>)
-})
+beforeEach(() => void vi.clearAllMocks())
 
 test.each([
   [WECHAT, false, {}, true],
@@ -25,7 +22,7 @@ test.each([
   [SAFARI, true, {}, false],
 ])('in %s, with a phone bound: %s, a page opened with %j offers to share: %s', (agent, isBound, options, offers) => {
   vi.mocked(userAgent).mockReturnValue(agent)
-  vi.mocked(checkUserAuth).mockReturnValue(isBound)
+  actAs(isBound ? USER_AUTH.AUTH_PHONE : USER_AUTH.VISTOR)
   vi.mocked(stack).mockReturnValue([{ options } as StackEntry])
   expect(checkShare()).toBe(offers)
 })

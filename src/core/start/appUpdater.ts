@@ -3,7 +3,7 @@ import { quitApp, restartApp } from '@/kit/app'
 import { download } from '@/kit/io/files'
 import { request } from '@/kit/io/http'
 import { hideLoading, hideToast, showLoading, showModal } from '@/kit/overlays'
-import { appInfo, installPackage, openUrl, systemInfo } from '@/kit/phone/device'
+import { appInfo, installPackage, openUrlAndWait, systemInfo } from '@/kit/phone/device'
 import { settings } from '@/settings'
 import { isAuthentic } from './resourcePackage'
 
@@ -24,7 +24,7 @@ let update: Partial<UpdateInfo> = {}
 export async function requestUpdateInfo(): Promise<boolean> {
   const reply = await askVersionServer(await askAppSource()).catch(() => null)
   if (reply?.statusCode === 200) {
-    update = reply.data.body ?? {}
+    update = reply.data?.body ?? {}
     return true
   }
   showModal({ title: '提示', content: '获取更新失败，请检查网络', showCancel: false, success: quitApp })
@@ -33,7 +33,7 @@ export async function requestUpdateInfo(): Promise<boolean> {
 
 function askVersionServer(appSource: number) {
   const { versionCode, kitVersion } = appInfo()
-  return request<{ body?: UpdateInfo }>({
+  return request<{ body?: UpdateInfo } | null>({
     url: settings.versionUrl,
     method: 'POST',
     header: { 'Content-Type': 'application/json;charset=UTF-8' },
@@ -51,9 +51,9 @@ function askVersionServer(appSource: number) {
 }
 
 /** Offers a new version of the app, or replaces its screens and logic when only those are newer. */
-export function checkUpdate(resourceVersion: number) {
+export async function checkUpdate(resourceVersion: number) {
   if (update.is_there_new_version === 1) offerVersion(update.is_force_update === 1, resourceVersion)
-  else void updateResources(resourceVersion)
+  else await updateResources(resourceVersion)
 }
 
 function offerVersion(isForced: boolean, resourceVersion: number) {
@@ -61,11 +61,12 @@ function offerVersion(isForced: boolean, resourceVersion: number) {
     title: '更新提示！',
     content: '好消息！我们有新的版本可以更新啦！',
     showCancel: !isForced,
-    success({ confirm }) {
-      if (!confirm) return void updateResources(resourceVersion)
-      openUrl(update.update_url ?? '')
-      quitApp()
-      if (isForced && systemInfo().platform === 'ios') offerVersion(true, resourceVersion) // an iPhone lets no app end itself
+    async success({ confirm }) {
+      if (!confirm) return updateResources(resourceVersion)
+      await openUrlAndWait(update.update_url ?? '')
+      // An iPhone lets no app end itself: there the dialog of a forced update comes back instead.
+      if (systemInfo().platform !== 'ios') quitApp()
+      else if (isForced) offerVersion(true, resourceVersion)
     },
   })
 }
@@ -73,7 +74,7 @@ function offerVersion(isForced: boolean, resourceVersion: number) {
 /** When anything goes wrong, the app goes on with what is installed. */
 async function updateResources(installed: number) {
   const { resource_latest_version: latest = 0, resource_update_url: url = '' } = update
-  if (latest <= installed) return
+  if (latest <= installed || systemInfo().platform === 'web') return
   try {
     showLoading({ title: '资源更新中', mask: true })
     const file = await download(url).finally(hideLoading)

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { launchArguments } from '@/kit/app'
+import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { settings } from '@/settings'
@@ -30,17 +31,17 @@ it.each([
   vi.mocked(launchArguments).mockReturnValue(link)
   storedUser('visitor-0')
   checkH5OpenAppPage()
-  expect(readStorage('h5Url')).toBe(route)
+  expect(readStorage('h5Url', text)).toBe(route)
   expect(relaunch).not.toHaveBeenCalled()
 
   storedUser('token-2')
   checkH5OpenAppPage()
-  expect(readStorage('h5Url')).toBe('')
+  expect(readStorage('h5Url', text)).toBe('')
   expect(vi.mocked(relaunch).mock.calls).toEqual(route ? [[route]] : [])
 })
 
 it('leaves a waiting page alone when no link opened the app', () => {
   vi.mocked(launchArguments).mockReturnValue('')
   checkH5OpenAppPage()
-  expect(readStorage('h5Url')).toBe('/waiting')
+  expect(readStorage('h5Url', text)).toBe('/waiting')
 })

@@ -1,79 +1,87 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getAppConfig } from '@/core/server/config'
-import { localLogin } from '@/core/user/loginMgr'
-import { closeSplash, isSplashShown } from '@/kit/app'
-import { writeStorage } from '@/kit/io/storage'
-import { relaunch, topRoute } from '@/kit/pages'
-import { openFirstScreen } from './firstScreen'
+import type { RouteName } from '@/kit/pages/registry'
+import { settings } from '@/settings'
 
-vi.mock('@/core/server/config')
-vi.mock('@/core/user/loginMgr')
-vi.mock('@/core/phone/statistics')
 vi.mock('@/kit/app')
-vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 
-const LOGIN = '/pages/login/login?noThird=1&firstOpen=1'
-const AGREEMENT = '/pages/agreement/agreement?type=2&first=1'
+const LOGIN = ['/pages/login/login', { noThird: 1, firstOpen: 1 }]
+const AGREEMENT = ['/pages/agreement/agreement', { type: 2, first: 1 }]
 
-let bringConfig = () => {}
+interface Phone {
+  token?: string
+  source?: number
+  page?: RouteName
+  agreed?: 'isAgreement' | 'isAgreementFirst'
+}
 
-function start({ token = '', source = 0, page = 'pages/index/index', agreed = '' }) {
-  vi.mocked(topRoute).mockReturnValue(page)
-  writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token }] })
+/** Starts a new run of the app, whose configuration comes when the test brings it. */
+async function start({ token, source = 0, page = 'pages/index/index', agreed }: Phone) {
+  vi.resetModules()
+  const { openFirstScreen } = await import('./firstScreen')
+  const { isLogin } = await import('@/core/user/userConfig')
+  const { closeSplash, isSplashShown } = vi.mocked(await import('@/kit/app'))
+  const { writeStorage } = await import('@/kit/io/storage')
+  const { relaunch, stack, topRoute } = vi.mocked(await import('@/kit/pages'))
+  const { fakeServer, pending } = await import('@/testing/fakeServer')
+
+  const config = pending<object>()
+  fakeServer({ userVisitorReg: { uid: 'v', token: 'visitor-0' } }, { [settings.configUrl]: config.answer })
+  isSplashShown.mockReturnValue(true)
+  relaunch.mockResolvedValue()
+  stack.mockReturnValue([])
+  topRoute.mockReturnValue(page)
+  if (token) writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token }] })
   if (agreed) writeStorage(agreed, true)
+  vi.useFakeTimers()
   void openFirstScreen(source)
-  return vi.advanceTimersByTimeAsync(0)
+  await vi.advanceTimersByTimeAsync(0)
+
+  async function bringConfig() {
+    config.resolve({ url_api: 'http://api' })
+    await vi.advanceTimersByTimeAsync(0)
+  }
+  return { bringConfig, relaunch, closeSplash, isLogin }
 }
 
 beforeEach(() => {
-  vi.useFakeTimers()
   vi.clearAllMocks()
-  vi.spyOn(console, 'log').mockImplementation(() => {})
   localStorage.clear()
-  vi.mocked(isSplashShown).mockReturnValue(true)
-  vi.mocked(relaunch).mockResolvedValue()
-  vi.mocked(getAppConfig).mockReturnValue(
-    new Promise((resolve) => {
-      bringConfig = () => resolve({} as Awaited<ReturnType<typeof getAppConfig>>)
-    }),
-  )
 })
 
-it.each([
-  { token: '', opens: [LOGIN] },
+it.each<Phone & { opens: unknown[] }>([
+  { opens: [LOGIN] },
   { token: 'token-1', opens: [LOGIN] },
   { token: 'token-3', opens: [LOGIN] },
   { token: 'token-2', opens: [] },
   { token: 'visitor-0', page: 'pages/index/news/news', opens: [] },
 ])('$token $page opens $opens once the servers are known', async ({ opens, ...phone }) => {
-  await start(phone)
+  const { bringConfig, relaunch, closeSplash, isLogin } = await start(phone)
   expect(relaunch).not.toHaveBeenCalled()
   expect(closeSplash).not.toHaveBeenCalled()
-  expect(localLogin).not.toHaveBeenCalled()
-  bringConfig()
-  await vi.advanceTimersByTimeAsync(0)
-  expect(vi.mocked(relaunch).mock.calls.flat()).toEqual(opens)
+  expect(isLogin()).toBe(false)
+  await bringConfig()
+  expect(relaunch.mock.calls).toEqual(opens)
   expect(closeSplash).toHaveBeenCalledOnce()
-  expect(localLogin).toHaveBeenCalledOnce()
+  expect(isLogin()).toBe(true)
 })
 
-it.each([
-  { agreed: '', opens: AGREEMENT },
+it.each<Phone & { opens: unknown[] }>([
+  { opens: AGREEMENT },
   { agreed: 'isAgreement', opens: LOGIN },
   { agreed: 'isAgreementFirst', opens: LOGIN },
 ])(
-  'an installation that asks for the agreement opens $opens at once, with "$agreed" stored',
+  'an installation that asks for the agreement opens $opens at once, with $agreed stored',
   async ({ agreed, opens }) => {
-    await start({ source: 6, agreed })
-    bringConfig()
-    await vi.advanceTimersByTimeAsync(0)
-    expect(relaunch).toHaveBeenCalledExactlyOnceWith(opens)
+    const { bringConfig, relaunch } = await start({ source: 6, agreed })
+    expect(relaunch.mock.calls).toEqual([opens])
+    await bringConfig()
+    expect(relaunch).toHaveBeenCalledOnce()
   },
 )
 
 it('shows the app after ten seconds without servers', async () => {
-  await start({})
+  const { closeSplash } = await start({})
   await vi.advanceTimersByTimeAsync(9_999)
   expect(closeSplash).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(1)

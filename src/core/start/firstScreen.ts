@@ -4,6 +4,7 @@ import { localLogin } from '@/core/user/loginMgr'
 import { isUserLogin } from '@/core/user/storedUser'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { closeSplash, isSplashShown } from '@/kit/app'
+import { boolean } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { preload, relaunch, topRoute } from '@/kit/pages'
 import { systemInfo } from '@/kit/phone/device'
@@ -30,16 +31,16 @@ export async function openFirstScreen(source: number) {
 }
 
 function askForAgreement() {
-  if (readStorage('isAgreement')) writeStorage('isAgreementFirst', true)
-  if (readStorage('isAgreementFirst')) letIn()
-  else void relaunch('/pages/agreement/agreement?type=2&first=1')
+  if (readStorage('isAgreement', boolean)) writeStorage('isAgreementFirst', true)
+  if (readStorage('isAgreementFirst', boolean)) letIn()
+  else void relaunch('/pages/agreement/agreement', { type: 2, first: 1 })
 }
 
 /** The home tab is for users with a phone number. Whoever followed a link to another page may look at that first. */
 function letIn() {
   const isAtHome = ['', 'pages/index/index'].includes(topRoute())
   if (isUserLogin() || !isAtHome) endSplash()
-  else void relaunch(`/${LOGIN}?noThird=1&firstOpen=1`).then(endSplash)
+  else void relaunch(`/${LOGIN}`, { noThird: 1, firstOpen: 1 }).then(endSplash)
 }
 
 function endSplash() {

@@ -1,5 +1,6 @@
 import { appState } from '@/core/app/appState'
-import { command, sendRequest } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import type { DataOf } from '@/core/server/contract'
 import { EMPTY, userInfo } from '@/core/user/userConfig'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 
@@ -16,16 +17,17 @@ export async function heartBeat() {
   else await beat({})
 }
 
-async function beat(data: { hide?: number }) {
-  const reply = await sendRequest<{ cooldown?: number; prompt_my?: number }>(command.heartBeat, data).catch(() => null)
-  const body = reply?.data.body
-  if (!body) return
-  whetherRed(body.prompt_my)
-  if (typeof body.cooldown === 'number') hearTime = body.cooldown * 1000
+async function beat(data: DataOf<'heartBeat'>) {
+  const reply = await sendRequest('heartBeat', data).catch(ignoreNoAnswer)
+  if (!reply) return
+  if (checkRsp(reply)) {
+    whetherRed(reply.body.prompt_my)
+    if (reply.body.cooldown > 0) hearTime = reply.body.cooldown * 1000
+  }
   setTimeoutHeartBeat(() => beat({ hide: appState }), hearTime)
 }
 
-function whetherRed(prompt?: number) {
+function whetherRed(prompt: number) {
   if (prompt === 0) hideTabDot(MY_TAB)
   else showTabDot(MY_TAB)
 }

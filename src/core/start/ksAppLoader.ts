@@ -5,10 +5,11 @@ import { services } from '@/core/app/services'
 import { askAppSource } from '@/core/phone/appSource'
 import { IsDevRuntime, onUmengEvent } from '@/core/phone/nativeBridge'
 import { sendClickShare } from '@/core/phone/statistics'
-import { command, sendRequest } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 import { setAppSource } from '@/core/server/config'
 import { InitUmverify } from '@/core/user/providers/ksUmverify'
-import { isLogin } from '@/core/user/userConfig'
+import { readStoredUsers } from '@/core/user/storedUser'
+import { isLogin, markUserRestored, userInfo } from '@/core/user/userConfig'
 import { writeStorage } from '@/kit/io/storage'
 import { appInfo } from '@/kit/phone/device'
 import { checkUpdate, requestUpdateInfo } from './appUpdater'
@@ -19,28 +20,37 @@ import { pushUrl } from './pushRoutes'
 const FLUSH_PERIOD = 10_000
 
 export async function onAppLaunch() {
+  try {
+    await checkVersionAndStart()
+  } finally {
+    // Commands wait for the user. A start that broke off must not keep them waiting, nor send them for nobody.
+    if (!userInfo.getUid) userInfo.commit('restoreLocal', readStoredUsers())
+    markUserRestored()
+  }
+}
+
+async function checkVersionAndStart() {
   const source = IsDevRuntime() ? 0 : await askAppSource()
   setAppSource(source) // the configuration loads while the version server answers
   if (!IsDevRuntime()) {
     if (!(await requestUpdateInfo())) return
     checkUpdate(appInfo().resourceVersion)
   }
-  start(source)
+  await start(source)
 }
 
 export function onAppShow() {
   if (isLogin()) sendClickShare()
 }
 
-function start(source: number) {
+async function start(source: number) {
   services.videoUpload.init()
   InitUmverify()
-  void openFirstScreen(source)
-
   setInterval(onUmengEvent, FLUSH_PERIOD, 'Ks_Event_Flush')
   cacheExpire('circleCache')
   registerEvent(eEventType.LOGIN_SUCCESS, heartBeatAndPush)
   initNotices()
+  await openFirstScreen(source)
 }
 
 function heartBeatAndPush() {
@@ -50,7 +60,6 @@ function heartBeatAndPush() {
 }
 
 async function communityInit() {
-  const reply = await sendRequest<{ is_focus_list: unknown }>(command.cmdCommunityInit).catch(() => null)
-  const body = reply?.data.body
+  const body = await requestBody('cmdCommunityInit', {})
   if (body) writeStorage('is_focus_list', { is_focus_list: body.is_focus_list })
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ShowOptions } from '@/kit/app'
+import { number } from '@/kit/check'
 import { readStorage } from '@/kit/io/storage'
 
 vi.mock('./deepLinks')
@@ -55,5 +56,5 @@ it('looks for a link on an iPhone at the start and when one has opened the app',
 it('counts the starts', async () => {
   await start('ios')
   await start('ios')
-  expect(readStorage('isFirstOpenApp')).toBe(2)
+  expect(readStorage('isFirstOpenApp', number)).toBe(2)
 })

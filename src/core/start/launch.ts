@@ -4,6 +4,7 @@ import { IsDevRuntime } from '@/core/phone/nativeBridge'
 import { setupShareInfo } from '@/core/share/shareEntry'
 import { isUserLogin } from '@/core/user/storedUser'
 import * as app from '@/kit/app'
+import { number } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { setBadge, systemInfo, systemLog } from '@/kit/phone/device'
 import { checkH5OpenAppPage } from './deepLinks'
@@ -24,7 +25,7 @@ function onLaunch() {
   void redirectLog()
   startCacheAd(getDpiType(), isUserLogin())
   void onAppLaunch()
-  writeStorage('isFirstOpenApp', (Number(readStorage('isFirstOpenApp')) || 0) + 1)
+  writeStorage('isFirstOpenApp', (readStorage('isFirstOpenApp', number) ?? 0) + 1)
   if (isOn('ios')) app.onNewIntent(onNewIntent)
 }
 

@@ -1,11 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { userInfo } from '@/core/user/userConfig'
-import { readStorage, writeStorage } from '@/kit/io/storage'
+import { writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
+import { writeQuery } from '@/kit/pages/address'
 import { push_notify_info_type as kind, pushContentDetail as post } from './enums'
 import { pushUrl } from './pushRoutes'
 
 vi.mock('@/kit/pages')
+
+const opened = () => vi.mocked(push).mock.calls.map(([route, query = {}]) => `${route}?${writeQuery(query)}`)
+const stored = () => JSON.parse(localStorage.getItem('payload') ?? '')
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -27,15 +31,24 @@ it.each([
   writeStorage('payload', { sub_type, list })
   pushUrl()
   pushUrl()
-  expect(push).toHaveBeenCalledExactlyOnceWith(route)
+  expect(opened()).toEqual([route])
 })
+
+it.each(['"text"', `{"sub_type":${kind.order_fahuo},"list":5}`, '{"sub_type":"constructor"}'])(
+  'opens nothing for the stored message %s',
+  (payload) => {
+    localStorage.setItem('payload', payload)
+    pushUrl()
+    expect(push).not.toHaveBeenCalled()
+  },
+)
 
 it('drops an unknown kind of post and keeps an unknown kind of message', () => {
   writeStorage('payload', { sub_type: kind.focus_user_post, list: [99, 'x'] })
   pushUrl()
-  expect(readStorage('payload')).toBeNull()
+  expect(stored()).toBeNull()
   writeStorage('payload', { sub_type: 99, list: [] })
   pushUrl()
-  expect(readStorage('payload')).toMatchObject({ sub_type: 99 })
+  expect(stored()).toMatchObject({ sub_type: 99 })
   expect(push).not.toHaveBeenCalled()
 })

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { download, removeFile, saveFile } from '@/kit/io/files'
-import { readStorage, writeStorage } from '@/kit/io/storage'
+import { writeStorage } from '@/kit/io/storage'
 import { showAd } from '@/kit/overlays'
 import { systemInfo } from '@/kit/phone/device'
 import { fakeServer } from '@/testing/fakeServer'
@@ -8,14 +8,13 @@ import { getDpiType, startCacheAd } from './startupAd'
 
 vi.mock('@/kit/phone/device', { spy: true })
 vi.mock('@/kit/io/files')
-vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 
 const cached = { pic_list: ['old1', 'old2'], url: '/old' }
 const pictures = (name: string) => [0, 1, 2].map((shape) => ({ url: `http://cdn/${name}${shape}` }))
-const ads = (...names: string[]) =>
-  fakeServer({ cmd_boot_ad: () => ({ retcode: 0, body: { pic_list: names.map(pictures), url: '/new' } }) })
+const ads = (...names: string[]) => fakeServer({ bootAd: { pic_list: names.map(pictures), url: '/new' } })
+const stored = () => JSON.parse(localStorage.getItem('adList') ?? 'null')
 
 const settle = () => vi.advanceTimersByTimeAsync(0)
 
@@ -62,18 +61,30 @@ it('replaces the saved ads, and removes the old files only when a new one is the
   startCacheAd(2, false)
   await settle()
   expect(vi.mocked(download).mock.calls.flat()).toEqual(['http://cdn/a2', 'http://cdn/b2', 'http://cdn/c2'])
-  expect(readStorage('adList')).toEqual(cached)
+  expect(stored()).toEqual(cached)
   expect(removeFile).not.toHaveBeenCalled()
   finishSlow({ statusCode: 200, path: 'b' })
   await settle()
-  expect(readStorage('adList')).toEqual({ pic_list: ['saved b'], url: '/new' })
+  expect(stored()).toEqual({ pic_list: ['saved b'], url: '/new' })
   expect(vi.mocked(removeFile).mock.calls.flat()).toEqual(cached.pic_list)
 })
+
+it.each(['{"pic_list":null}', '{"pic_list":"old","url":"/old"}', '{"pic_list":[1],"url":"/old"}'])(
+  'replaces the stored ads %s without showing any',
+  async (adList) => {
+    localStorage.setItem('adList', adList)
+    ads('a')
+    startCacheAd(0, true)
+    await settle()
+    expect(showAd).not.toHaveBeenCalled()
+    expect(stored()).toEqual({ pic_list: ['saved http://cdn/a0'], url: '/new' })
+  },
+)
 
 it('forgets the ads when the server has none', async () => {
   ads()
   startCacheAd(0, false)
   await settle()
-  expect(readStorage('adList')).toBe('')
+  expect(stored()).toBeNull()
   expect(vi.mocked(removeFile).mock.calls.flat()).toEqual(cached.pic_list)
 })

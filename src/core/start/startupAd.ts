@@ -1,27 +1,16 @@
 import { randomNum } from '@/core/format/numbers'
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { command, sendRequest } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
+import { listOf, shaped, text } from '@/kit/check'
 import { download, removeFile, saveFile } from '@/kit/io/files'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 import { showAd } from '@/kit/overlays'
 import { systemInfo } from '@/kit/phone/device'
 
-interface AdCache {
-  /** Saved files */
-  pic_list: string[]
-  /** The page that a tap opens */
-  url: string
-}
-
-interface BootAd {
-  /** Each ad has a picture for each screen shape */
-  pic_list: { url: string }[][]
-  url: string
-}
-
 const KEY = 'adList'
+const isAdCache = shaped({ pic_list: listOf(text), url: text })
 const CLIENTS = { android: 1, ios: 2, web: -1 }
-/** Height to width */
+/** Ratios of height to width */
 const SCREEN_SHAPES = [16 / 9, 2, 19.5 / 9]
 
 /** The index of the screen shape that comes closest to this phone. */
@@ -33,7 +22,7 @@ export function getDpiType() {
 
 /** Shows a signed-in user one of the ads that the last run saved, and saves new ones for the next run. */
 export function startCacheAd(dpiType: number, isUserLogin: boolean) {
-  const { pic_list = [], url = '' } = readStorage<AdCache>(KEY) || {}
+  const { pic_list = [], url = '' } = readStorage(KEY, isAdCache) ?? {}
   const src = pic_list[randomNum(0, pic_list.length - 1)]
   if (src && isUserLogin) showAd({ src, url }).catch(console.warn)
   void setAdCache(dpiType, pic_list)
@@ -41,9 +30,9 @@ export function startCacheAd(dpiType: number, isUserLogin: boolean) {
 
 async function setAdCache(dpiType: number, oldFiles: string[]) {
   const client = CLIENTS[systemInfo().platform]
-  const reply = await sendRequest<BootAd>(command.bootAd, { client }).catch(() => null)
-  const { pic_list: ads, url } = reply?.data.body ?? {}
-  if (!ads) return
+  const body = await requestBody('bootAd', { client })
+  if (!body?.pic_list) return
+  const { pic_list: ads, url } = body
   if (ads.length === 0) {
     removeStorage(KEY)
     removeAddFile(oldFiles)

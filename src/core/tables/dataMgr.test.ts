@@ -1,39 +1,50 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import type { ModalOptions } from '@/kit/overlays'
+import { startPullDown } from '@/kit/pages'
+import { fakeServer, offline } from '@/testing/fakeServer'
+import type { TextArguments } from './dataMgr'
+import { ParamEnum } from './parameters'
+import type { TextId } from './textIds'
 
-const request = vi.fn()
-const showModal = vi.fn<(options: ModalOptions) => void>()
-const startPullDown = vi.fn()
-vi.mock('@/kit/io/http', () => ({ request }))
-vi.mock('@/kit/overlays', () => ({ showModal, isModalOpen: () => false }))
-vi.mock('@/kit/pages', () => ({ startPullDown }))
-vi.mock('@/core/server/config', () => ({
-  spliceDomainUrl: async (key: string, tail: string) => `${key}/${tail}`,
-  getAppConfigSync: () => ({ upImageBaseUrl: 'up/' }),
-}))
+vi.mock('@/kit/pages', () => ({ startPullDown: vi.fn() }))
+
+const { PASSWORD_MIN_LENGTH } = ParamEnum
 
 const table = (key: string, data: object[]) => ({ title_info: [{ col_name: key, col_type: 'vindex' }], data })
 
 const files: Record<string, unknown> = {
-  'downloadBaseUrl/json/parameter.json': table('Id', [{ Id: 1015, Value: 6 }]),
-  'downloadBaseUrl/json/image.json': table('Name', [{ Name: 'logo', Route: 'image/logo.png' }]),
-  'downloadBaseUrl/json/texts.json': table('Lang', [
-    { Lang: 'twice', Texts: '{1}和{1}' },
-    { Lang: 'ends', Texts: '{1}到{2}' },
-    { Lang: 'password', Texts: '至少{1}位' },
+  'json/parameter.json': table('Id', [{ Id: PASSWORD_MIN_LENGTH, Value: 6 }]),
+  'json/image.json': table('Name', [{ Name: 'logo', Route: 'image/logo.png' }]),
+  'json/texts.json': table('Lang', [
+    { Lang: 'goods_down', Texts: '{1}和{1}' },
+    { Lang: 'goods_sold_out', Texts: '{1}到{2}' },
+    { Lang: 'password_format', Texts: '至少{1}位' },
   ]),
-  'contentBaseUrl/json/fam_sub.json': table('Id', [{ Id: 3 }]),
-  'contentBaseUrl/fam_json/lesson.json': { title: '第一课' },
+  'json/fam_sub.json': table('Id', [{ Id: 3 }]),
+  'json/report.json': table('Id', []),
+  'fam_json/lesson.json': { title: '第一课' },
 }
 
+const TWICE = 'goods_down'
+const ENDS = 'goods_sold_out'
+const PASSWORD = 'password_format'
+
+/** Answers in place of the content server, by the file's path. */
+const request = vi.fn<(path: string) => unknown>()
+const dialogs = () => shown.map(({ props }) => props)
+
 let dataMgr: typeof import('./dataMgr')
+let shown: typeof import('@/kit/overlays/shown').shown
 
 beforeEach(async () => {
-  vi.useFakeTimers()
   vi.resetModules()
   vi.clearAllMocks()
-  request.mockImplementation(async ({ url }) => ({ statusCode: url in files ? 200 : 404, data: files[url] ?? '404' }))
+  request.mockImplementation((path) => files[path])
+  fakeServer({}, Object.fromEntries(Object.keys(files).map((path) => [`/cdn_edu/1/${path}`, () => request(path)])))
   dataMgr = await import('./dataMgr')
+  shown = (await import('@/kit/overlays/shown')).shown
+  const { setAppSource } = await import('@/core/server/config')
+  setAppSource(0)
+  vi.useFakeTimers()
 })
 afterEach(() => vi.useRealTimers())
 
@@ -51,34 +62,50 @@ describe('tables', () => {
   })
 
   it.each([
-    ['no connection', () => Promise.reject({ errMsg: 'offline' })],
-    ['an error page', async () => ({ statusCode: 404, data: table('Id', []) })],
-    ['a page in place of the table', async () => ({ statusCode: 200, data: '<html>' })],
+    ['no connection', offline],
+    ['JSON that is no table', () => ({ error: 404 })],
+    ['a page in place of the table', () => '<html>'],
   ])('ask the user after three failures, and go on 3 s later (%s)', async (_, fail) => {
     request.mockImplementationOnce(fail).mockImplementationOnce(fail).mockImplementationOnce(fail)
     const waiting = dataMgr.getDataTable('fam_sub')
     await vi.advanceTimersByTimeAsync(2999)
     expect(request).toHaveBeenCalledTimes(3)
-    expect(showModal).toHaveBeenCalledTimes(1)
+    expect(dialogs()).toMatchObject([{ title: '网络偷懒了' }])
     await vi.advanceTimersByTimeAsync(1)
     expect((await waiting).getKeyList()).toEqual([3])
+    expect(dialogs()).toEqual([])
   })
 
   it('try again at once when the user asks for it, and refresh the page', async () => {
     request.mockRejectedValueOnce({}).mockRejectedValueOnce({}).mockRejectedValueOnce({})
     const waiting = dataMgr.getDataTable('fam_sub')
     await vi.advanceTimersByTimeAsync(0)
-    showModal.mock.lastCall?.[0].success?.({ confirm: true, cancel: false })
+    shown[0]?.close('confirm')
     await waiting
     expect(startPullDown).toHaveBeenCalledOnce()
   })
 
-  it('share one dialog when several fail', async () => {
-    request.mockRejectedValue({})
+  it('share one dialog, which goes with the last of them and takes no other along', async () => {
+    request.mockImplementation(offline)
     dataMgr.getDataTable('fam_sub')
     dataMgr.getDataTable('report')
     await vi.advanceTimersByTimeAsync(0)
-    expect(showModal).toHaveBeenCalledTimes(1)
+    request.mockImplementation((path) => (path.includes('report') ? offline() : files[path]))
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(dialogs()).toMatchObject([{ title: '网络偷懒了' }])
+
+    const { showModal } = await import('@/kit/overlays')
+    showModal({ title: '发现新版本' })
+    request.mockImplementation((path) => files[path])
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(dialogs()).toMatchObject([{ title: '发现新版本' }])
+  })
+
+  it('are not taken from a reply with an error status', async () => {
+    await dataMgr.getDataTable('report')
+    const errorPage = { status: 404, headers: [], text: async () => JSON.stringify(table('Id', [])) }
+    vi.stubGlobal('fetch', vi.fn().mockResolvedValueOnce(errorPage).mockImplementation(fetch))
+    expect((await dataMgr.getDataTable('fam_sub')).getKeyList()).toEqual([3])
   })
 })
 
@@ -90,21 +117,21 @@ it('reads documents afresh, raw or as a table', async () => {
 })
 
 describe('texts', () => {
-  it.each([
-    ['the first of two placeholders', 'twice', '甲', '甲和{1}'],
-    ['a parameter by its number', 'password', [1015], '至少6位'],
-    ['a number that is no parameter', 'password', [12], '至少12位'],
-    ['a number as text, as it stands', 'password', ['1015'], '至少1015位'],
-    ['zero', 'password', 0, '至少0位'],
-    ['nothing', 'password', undefined, '至少{1}位'],
-    ['marks of replacement patterns', 'password', '$&', '至少$&位'],
-    ['a text that is missing', 'unknown', ['甲'], ''],
+  it.each<[string, TextId, TextArguments, string]>([
+    ['the first of two placeholders', TWICE, '甲', '甲和{1}'],
+    ['a parameter by its number', PASSWORD, [PASSWORD_MIN_LENGTH], '至少6位'],
+    ['a number that is no parameter', PASSWORD, [12], '至少12位'],
+    ['a number as text, as it stands', PASSWORD, ['1015'], '至少1015位'],
+    ['zero', PASSWORD, 0, '至少0位'],
+    ['nothing', PASSWORD, undefined, '至少{1}位'],
+    ['marks of replacement patterns', PASSWORD, '$&', '至少$&位'],
+    ['a text that is missing', 'common_deleted', ['甲'], ''],
   ])('fill in %s', async (_, id, args, text) => {
     expect(await dataMgr.getTextById(id, args)).toBe(text)
   })
 
   it('mark what they fill in', async () => {
-    expect(await dataMgr.getTextById('password', '8', true, '<b>', '</b>')).toBe('至少<b>8</b>位')
+    expect(await dataMgr.getTextById(PASSWORD, '8', true, '<b>', '</b>')).toBe('至少<b>8</b>位')
     expect(await dataMgr.getTextByString('{1}', '8', true)).toContain('color:#FBB11B')
   })
 
@@ -118,19 +145,19 @@ describe('texts', () => {
   })
 
   it('come in segments, every placeholder filled', async () => {
-    expect(await dataMgr.getTextListById('ends', ['甲', '乙'])).toEqual([
+    expect(await dataMgr.getTextListById(ENDS, ['甲', '乙'])).toEqual([
       { text: '', is_arg: false },
       { text: '甲', is_arg: true },
       { text: '到', is_arg: false },
       { text: '乙', is_arg: true },
       { text: '', is_arg: false },
     ])
-    const twice = await dataMgr.getTextListById('twice', '甲')
+    const twice = await dataMgr.getTextListById(TWICE, '甲')
     expect(twice.map(({ text }) => text).join('')).toBe('甲和甲')
   })
 })
 
 it('knows the address of a picture by its name', async () => {
-  expect(await dataMgr.getImageRoute('logo')).toBe('up/image/logo.png')
+  expect(await dataMgr.getImageRoute('logo')).toBe('http://cdn/image/logo.png')
   expect(await dataMgr.getImageRoute('unknown')).toBe('')
 })

@@ -1,5 +1,7 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
+import type { ParamId } from './parameters'
 import { type CTableFile, type DataTable, fetchDocument, fetchTable, type TableRow } from './tableLoader'
+import type { TextId } from './textIds'
 import { fillTemplate, splitTemplate, type TextArgument, type TextSegment } from './textTemplate'
 
 export type { DataTable, TableKey, TableRow } from './tableLoader'
@@ -76,10 +78,10 @@ export async function getDataTable(name: string): Promise<object | null> {
   return table
 }
 
-/** The value of the parameter with that number; a number without a row, and anything else, answers itself. */
-export function getParamValue<Value extends TextArgument = number>(id: number): Promise<Value>
-export function getParamValue(value: TextArgument): Promise<TextArgument>
-export async function getParamValue(value: TextArgument): Promise<TextArgument> {
+/** The value of a parameter; where the table has no row for it, its own number. */
+export const getParamValue = async (id: ParamId) => Number(await readParameter(id))
+
+async function readParameter(value: TextArgument): Promise<TextArgument> {
   if (!Number.isInteger(value)) return value
   const parameters = await getDataTable<{ Value: number | string }>('parameter')
   return parameters.getRowByKey(Number(value))?.Value ?? value
@@ -92,7 +94,7 @@ const HIGHLIGHT = ['<span style="color:#FBB11B;margin:0 2px">', '</span>'] as co
 
 /** The text of that id with "{1}", "{2}" … filled from the arguments; "" when there is none. */
 export async function getTextById(
-  id: string,
+  id: TextId,
   args?: TextArguments,
   highlight = false,
   highlightStart: string = HIGHLIGHT[0],
@@ -124,13 +126,13 @@ export function getTextByDesc(template: unknown, args?: TextArguments, useOne = 
 }
 
 /** The text of that id cut at its placeholders, so that a screen can draw the arguments apart. */
-export async function getTextListById(id: string, args?: TextArguments): Promise<TextSegment[]> {
+export async function getTextListById(id: TextId, args?: TextArguments): Promise<TextSegment[]> {
   const text = (await textIndex()).get(id)
   return text ? splitTemplate(text, await readArguments(args)) : []
 }
 
 const listArguments = (args: TextArguments): TextArgument[] => [args].flat()
-const readArguments = (args: TextArguments) => Promise.all(listArguments(args).map((value) => getParamValue(value)))
+const readArguments = (args: TextArguments) => Promise.all(listArguments(args).map(readParameter))
 
 let texts: Promise<Map<string, string>> | undefined
 let imageRoutes: Promise<Map<string, string>> | undefined

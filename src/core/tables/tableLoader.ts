@@ -74,11 +74,20 @@ async function fetchFile<Content>(
   const url = await spliceDomainUrl(isContentFile ? 'contentBaseUrl' : 'downloadBaseUrl', `${folder}/${file}`)
   for (let failures = 1; ; failures++) {
     const reply = await request({ url }).catch(() => null)
-    if (reply?.statusCode === 200 && isSound(reply.data)) return reply.data
-    if (failures % FAILURES_PER_DIALOG === 0) await pauseWithRetryDialog()
+    if (reply?.statusCode === 200 && isSound(reply.data)) {
+      if (overdue.delete(url) && !overdue.size) closeDialog?.()
+      return reply.data
+    }
+    if (failures % FAILURES_PER_DIALOG === 0) {
+      overdue.add(url)
+      await pauseWithRetryDialog()
+    }
   }
 }
 
+/** The files that the dialog is about; it goes when the last of them has arrived. */
+const overdue = new Set<string>()
+let closeDialog: (() => void) | undefined
 let pause: Promise<void> | undefined
 let endPause = () => {}
 
@@ -87,7 +96,7 @@ function pauseWithRetryDialog(): Promise<void> {
   pause ??= new Promise<void>((resolve) => {
     endPause = resolve
     setTimeout(resolve, RETRY_PAUSE)
-    if (!isModalOpen()) showRetryDialog()
+    if (!isModalOpen()) closeDialog = showRetryDialog()
   }).finally(() => {
     pause = undefined
   })
@@ -95,7 +104,7 @@ function pauseWithRetryDialog(): Promise<void> {
 }
 
 function showRetryDialog() {
-  showModal({
+  return showModal({
     title: '网络偷懒了',
     content: '数据加载失败,请检查网络.',
     showCancel: false,

@@ -1,4 +1,5 @@
 import { onMounted, type Ref, ref, watch } from 'vue'
+import { tryToLoad } from './tryToLoad'
 
 export interface ListPage<Item> {
   items: Item[]
@@ -26,24 +27,29 @@ export interface PagedList<Item> {
   refresh(): Promise<void>
   /** Drops the rows and loads the first page, for another filter or tab. */
   restart(): Promise<void>
-  /** Loads the next page, unless one is on its way or the list has ended; after a failure it tries again. */
+  /** Loads the next page, unless one is on its way or the list has ended; after a failure it repeats the load that failed. */
   more(): Promise<void>
 }
 
-/** A list that grows page by page, to be drawn by ks-list or ks-scroll-list. */
+/**
+ * A list that grows page by page, to be drawn by KsList or KsScrollList. Unlike a record it stays when another user
+ * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
+ */
 export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedListOptions<Item>): PagedList<Item> {
   const items = ref([]) as Ref<Item[]>
   const state = ref<'loading' | 'more' | 'ended' | 'failed'>('loading')
   let anchor = ''
   let page = 0
   let latestLoad = 0
+  let retry = refresh
 
   async function loadPage(fromAnchor: string, number: number) {
     const thisLoad = ++latestLoad
     state.value = 'loading'
-    const reply = await tryToLoad(fromAnchor, number)
+    const reply = await tryToLoad(() => load(fromAnchor, number))
     if (thisLoad !== latestLoad) return
     if (!reply) {
+      retry = () => loadPage(fromAnchor, number)
       state.value = 'failed'
       return
     }
@@ -53,25 +59,18 @@ export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedLis
     state.value = (reply.ended ?? (reply.items.length < pageSize || anchor === '0')) ? 'ended' : 'more'
   }
 
-  async function tryToLoad(fromAnchor: string, number: number) {
-    try {
-      return await load(fromAnchor, number)
-    } catch (error) {
-      console.error(error)
-    }
+  function refresh() {
+    return loadPage('', 1)
   }
-
-  const refresh = () => loadPage('', 1)
 
   function restart() {
     items.value = []
-    anchor = ''
-    page = 0
     return refresh()
   }
 
   async function more() {
-    if (state.value === 'more' || state.value === 'failed') await loadPage(anchor, page + 1)
+    if (state.value === 'failed') await retry()
+    else if (state.value === 'more') await loadPage(anchor, page + 1)
   }
 
   if (auto) onMounted(refresh)

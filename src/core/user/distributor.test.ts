@@ -1,26 +1,20 @@
 import { expect, test, vi } from 'vitest'
-import { sendRequest } from '@/core/server/client'
 import { showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
+import { fakeServer, offline } from '@/testing/fakeServer'
 import { checkShowDistributorTip, getDistributorLevelText } from './distributor'
 
-vi.mock('@/core/server/client', () => ({
-  command: {},
-  sendRequest: vi.fn(),
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
-}))
-vi.mock('@/kit/overlays', () => ({ showModal: vi.fn() }))
-vi.mock('@/kit/pages', () => ({ push: vi.fn() }))
-
-const answer = (can_up_dis: number) =>
-  vi.mocked(sendRequest).mockResolvedValue({ data: { retcode: 0, body: { can_up_dis } } } as never)
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
 
 test('the invitation waits until the user may become a distributor, and comes once', async () => {
-  answer(0)
+  const server = fakeServer({ checkIsDistrobitor: offline })
+  await checkShowDistributorTip()
+  server.answer({ checkIsDistrobitor: { can_up_dis: 0 } })
   await checkShowDistributorTip()
   expect(showModal).not.toHaveBeenCalled()
 
-  answer(1)
+  server.answer({ checkIsDistrobitor: { can_up_dis: 1 } })
   await Promise.all([checkShowDistributorTip(), checkShowDistributorTip()])
   await checkShowDistributorTip()
   expect(showModal).toHaveBeenCalledOnce()

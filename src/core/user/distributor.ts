@@ -1,12 +1,9 @@
-import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 import { showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { distributorLevelInfo } from './enums'
 
-async function askStatus() {
-  const { data } = await sendRequest<{ is_dis: number; can_up_dis: number }>(command.checkIsDistrobitor)
-  return checkRsp(data) ? data.body : undefined
-}
+const askStatus = () => requestBody('checkIsDistrobitor', {})
 
 export const isDistributor = async () => (await askStatus())?.is_dis === 1
 
@@ -22,7 +19,7 @@ let isTipShown = false
 /** Invites a user who may become a distributor, once in a run of the app. */
 export async function checkShowDistributorTip() {
   if (isTipShown) return
-  const canBecome = await distributorCanBecome().catch(() => false)
+  const canBecome = await distributorCanBecome()
   if (!canBecome || isTipShown) return // another screen may have asked at the same time
   isTipShown = true
   showModal({

@@ -1,30 +1,32 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
-import { command } from '@/core/server/client'
-import { setShareInfo } from '@/core/server/config'
+import { NoAnswer } from '@/core/server/noAnswer'
+import { setShareInfo } from '@/core/share/shareInfo'
+import { boolean, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
+import { hideToast } from '@/kit/overlays'
 import { type StackEntry, stack, topRoute } from '@/kit/pages'
+import type { RouteName } from '@/kit/pages/registry'
 import { trackEvent } from '@/kit/phone/device'
-import { fakeServer } from '@/testing/fakeServer'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { toastText } from '@/testing/user'
 import * as loginMgr from './loginMgr'
 import { registerVisitor } from './session'
+import { readStoredUsers } from './storedUser'
 import { commitTemporaryConfig, getIsNewUser, getTemporaryConfig, setIsNewUser, userInfo } from './userConfig'
 
-vi.mock('@/kit/io/http')
-vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 vi.mock('@/kit/phone/device', { spy: true })
-vi.mock('@/core/server/errorText')
 
 const onLogin = vi.fn()
 registerEvent(eEventType.LOGIN_SUCCESS, onLogin)
 
-const signedIn = (body: object) => () => ({ retcode: 0, body })
-const visitor = signedIn({ uid: 'v', token: 'visitor-0' })
+const visitor = { uid: 'v', token: 'visitor-0' }
+const NO_NETWORK = '网络请求失败,请切换网络重试!'
 const member = { uid: 'm', token: 'member-2' }
 
 /** Opens the pages, the top one last. */
-function open(...pages: [route: string, options?: Record<string, string>][]) {
+function open(...pages: [route: RouteName, options?: Record<string, string>][]) {
   const entries = pages.map(([route, options = {}]): StackEntry => ({ route, options, reload() {} }))
   vi.mocked(stack).mockReturnValue(entries)
   vi.mocked(topRoute).mockReturnValue(entries.at(-1)?.route ?? '')
@@ -38,67 +40,89 @@ beforeEach(() => {
   writeStorage('device_id', 'phone')
   setShareInfo({ info: null, is_used: false, path: null, param: null })
   userInfo.commit('restoreLocal', {})
+  hideToast()
   open(['pages/index/index'])
 })
 
 describe('the start', () => {
   it('brings the stored user back, without a command', async () => {
-    const arrived = fakeServer({})
+    const { arrived } = fakeServer()
     const stored = { currUsr: 'm', users: [member] }
     writeStorage('userInfo', stored)
     await loginMgr.localLogin()
     expect(userInfo.getToken).toBe('member-2')
     expect(onLogin).toHaveBeenCalledTimes(1)
-    expect([arrived, readStorage('userInfo')]).toEqual([[], stored])
+    expect([arrived, readStoredUsers()]).toEqual([[], stored])
+  })
+
+  it.each([
+    '"text"',
+    '[1]',
+    '{"currUsr":"m","users":{}}',
+    '{"currUsr":"m","users":[null]}',
+    '{"currUsr":"m","users":[{"uid":"m","token":2}]}',
+    '{"currUsr":',
+  ])('takes the stored users %s for none', async (stored) => {
+    fakeServer({ userVisitorReg: visitor })
+    localStorage.setItem('userInfo', stored)
+    await loginMgr.localLogin()
+    expect(userInfo.getUid).toBe('v')
   })
 
   it('registers a visitor when nobody is stored, and reports the first opening once', async () => {
-    const arrived = fakeServer({ [command.userVisitorReg]: visitor })
+    const { arrived, sent } = fakeServer({ userVisitorReg: visitor, cmdOpenAppFirst: {}, updateUserPushNotifyId: {} })
     setShareInfo({ info: null, is_used: false, path: 'a', param: '?id=1&url_share_user_id=s1&share=1' })
     await loginMgr.localLogin()
     const data = { device_id: 'phone', source: 0, share_uid: 's1', attribution: 100 }
-    expect(arrived).toEqual([[command.userVisitorReg, 'empty', data]])
+    expect(arrived).toEqual([{ name: 'userVisitorReg', token: 'empty', data }])
     expect(userInfo.getUid).toBe('v')
     expect(onLogin).toHaveBeenCalledTimes(1)
-    expect(readStorage('newVisitorLogin')).toBe('true')
+    expect(readStorage('newVisitorLogin', text)).toBe('true')
     await vi.runAllTimersAsync()
     await loginMgr.loginOut()
     await vi.runAllTimersAsync()
-    expect(arrived.filter(([path]) => path === command.cmdOpenAppFirst)).toHaveLength(1)
+    expect(sent('cmdOpenAppFirst')).toHaveLength(1)
   })
 })
 
 it('reports the first opening again at the next start when there was no network', async () => {
   fakeServer({
-    [command.userVisitorReg]: visitor,
-    [command.cmdOpenAppFirst]: () => Promise.reject({ errMsg: 'offline' }),
+    userVisitorReg: visitor,
+    cmdOpenAppFirst: offline,
   })
   await loginMgr.localLogin()
   await vi.runAllTimersAsync()
-  expect(readStorage('isFirstSet')).toBe('')
+  expect(readStorage('isFirstSet', boolean)).toBeUndefined()
 })
 
 describe('the registration of a visitor', () => {
   it('is shared by all who wait for it', async () => {
-    const arrived = fakeServer({ [command.userVisitorReg]: visitor })
+    const { arrived } = fakeServer({ userVisitorReg: visitor })
     await Promise.all([registerVisitor(), registerVisitor()])
     expect(arrived).toHaveLength(1)
   })
 
   it('ends without a user when there is no network', async () => {
-    fakeServer({ [command.userVisitorReg]: () => Promise.reject({ errMsg: 'offline' }) })
+    fakeServer({ userVisitorReg: offline })
     await registerVisitor()
     expect(userInfo.getToken).toBe('empty')
     const keys = expect.objectContaining({ Ks_Key_Retcode: 'null' })
     expect(trackEvent).toHaveBeenCalledWith('Ks_Event_RegisterFail', keys)
-    expect(readStorage('newVisitorLogin')).toBe('true')
+    expect(readStorage('newVisitorLogin', text)).toBe('true')
+  })
+
+  it('ends without a user, and tells so, when the answer names none', async () => {
+    fakeServer({ userVisitorReg: {} })
+    await registerVisitor()
+    expect([userInfo.getToken, toastText()]).toEqual(['empty', NO_NETWORK])
+    expect(onLogin).not.toHaveBeenCalled()
   })
 
   it('does not replace a user who signed in meanwhile', async () => {
     fakeServer({
-      [command.userVisitorReg]: () => {
+      userVisitorReg: () => {
         userInfo.commit('onLogin', member)
-        return visitor()
+        return visitor
       },
     })
     await registerVisitor()
@@ -107,16 +131,16 @@ describe('the registration of a visitor', () => {
 
   it('is left to the page that invites new users', async () => {
     open(['pages/operation/invitation-download'])
-    const arrived = fakeServer({})
+    const { arrived } = fakeServer()
     await registerVisitor()
     expect(arrived).toEqual([])
   })
 
   it('tells that a distributor invited the user', async () => {
     open(['mine/distributor/apply/apply'])
-    const arrived = fakeServer({})
+    const { sent } = fakeServer({ userVisitorReg: visitor })
     await registerVisitor()
-    expect(arrived[0]?.[2]).toMatchObject({ from_distributor_invite: 1 })
+    expect(sent('userVisitorReg')[0]).toMatchObject({ from_distributor_invite: 1 })
   })
 })
 
@@ -125,18 +149,18 @@ describe('a login by SMS code', () => {
   const share = { itemId: 'i1', pageId: 't1', shareUid: 's1' }
 
   it('credits the distributor whose share won a new user', async () => {
-    const arrived = fakeServer({ [command.reg]: signedIn({ ...member, is_new: 1 }) })
+    const { arrived } = fakeServer({ reg: { ...member, is_new: 1 }, cmdMarketShareRegUser: {} })
     setShareInfo({ info: { route: 'Index', type: 1 }, is_used: false, path: 'a', param: null })
     commitTemporaryConfig('distributorShare', share)
     await loginMgr.phoneLogin(login)
     await vi.runAllTimersAsync()
-    expect(arrived[1]).toEqual([
-      command.cmdMarketShareRegUser,
-      'member-2',
-      { item_id: 'i1', page_id: 't1', page_type: 1, share_uid: 's1' },
-    ])
+    expect(arrived[1]).toEqual({
+      name: 'cmdMarketShareRegUser',
+      token: 'member-2',
+      data: { item_id: 'i1', page_id: 't1', page_type: 1, share_uid: 's1' },
+    })
     expect(getIsNewUser()).toBe(true)
-    expect(getTemporaryConfig('distributorShare')).toBe('')
+    expect(getTemporaryConfig('distributorShare')).toBeNull()
     expect(JSON.stringify(userInfo.state)).not.toContain('s1')
     expect(trackEvent).toHaveBeenCalledWith('__register', { userid: 'm' })
     expect(trackEvent).toHaveBeenCalledWith('onClikeOperation', { route: 'Index', type: '2' })
@@ -144,7 +168,7 @@ describe('a login by SMS code', () => {
 
   it('credits nobody for a user who was there before', async () => {
     setIsNewUser(false)
-    const arrived = fakeServer({ [command.reg]: signedIn({ ...member, is_new: 0 }) })
+    const { arrived } = fakeServer({ reg: { ...member, is_new: 0 } })
     commitTemporaryConfig('distributorShare', share)
     await loginMgr.phoneLogin(login)
     await vi.runAllTimersAsync()
@@ -154,14 +178,14 @@ describe('a login by SMS code', () => {
   })
 
   it('that is refused changes nothing', async () => {
-    fakeServer({ [command.reg]: () => ({ retcode: 10002 }) })
-    const { data } = await loginMgr.phoneLogin(login)
-    expect(data.retcode).toBe(10002)
+    fakeServer({ reg: refusal(10002) })
+    const reply = await loginMgr.phoneLogin(login)
+    expect(reply.retcode).toBe(10002)
     expect(userInfo.getUid).toBe('0')
     expect(onLogin).not.toHaveBeenCalled()
   })
 
-  it.each([
+  it.each<[RouteName, Record<string, string>, number]>([
     ['mall-sub-pack/mall-product-detail', { isOnlineEdu: '1', share_uid: 's1' }, 2],
     ['mall-sub-pack/mall-product-detail', { isOnlineEdu: '1' }, 3],
     ['mall-sub-pack/mall-product-detail', { isOnlineEdu: '0' }, 4],
@@ -171,23 +195,45 @@ describe('a login by SMS code', () => {
     ['packageTools/activity/activity', {}, 100],
   ])('names %s with %j as its origin %i', async (route, options, attribution) => {
     open([route, options], ['pages/login/login'])
-    const arrived = fakeServer({})
+    const { sent } = fakeServer({ reg: member })
     await loginMgr.phoneLogin(login)
-    expect(arrived[0]?.[2]).toMatchObject({ attribution })
+    expect(sent('reg')[0]).toMatchObject({ attribution })
+  })
+})
+
+describe.each([{}, { uid: 'm' }, { uid: 'm', token: '', is_new: 1 }])('a success with the body %j', (body) => {
+  const proof = { phone: '13800000001', verify_code: '1234' }
+  const weChat = { encryptedData: 'data', iv: 'iv' }
+
+  it.each([
+    ['reg', () => loginMgr.phoneLogin(proof)],
+    ['loginByPwd', () => loginMgr.phoneLogin({ phone: proof.phone, password: 'digest' })],
+    ['forgetpwd', () => loginMgr.forgetPasswordLogin({ ...proof, new_password: 'digest' })],
+    ['userOneClickLogin', () => loginMgr.UmverifyOneKeyLogin('proof')],
+    ['userOneClickLogin', () => loginMgr.UmverifyOneKeyLogin('proof', false)],
+    ['thirdLoginMiniOfficial', () => loginMgr.wxLoginOfficial('code', weChat)],
+    ['bindPhoneMini', () => loginMgr.wxAuthorizeBindPhone('code', weChat)],
+    ['modifyPhone', () => loginMgr.bindPhone(proof)],
+  ])('of %s is a failure that the user is told of', async (name, logIn) => {
+    userInfo.commit('onLogin', visitor)
+    fakeServer({ [name]: body })
+    await expect(logIn()).rejects.toThrow(NoAnswer)
+    expect([userInfo.getUid, userInfo.getToken, toastText()]).toEqual(['v', 'visitor-0', NO_NETWORK])
+    expect(onLogin).not.toHaveBeenCalled()
   })
 })
 
 it('prefers the password, and sends no code with it', async () => {
-  const arrived = fakeServer({ [command.loginByPwd]: signedIn(member) })
+  const { arrived } = fakeServer({ loginByPwd: member })
   const data = { phone: '13800000001', password: 'digest' }
   await loginMgr.phoneLogin({ ...data, verify_code: '1234' })
-  expect(arrived).toEqual([[command.loginByPwd, 'empty', data]])
+  expect(arrived).toEqual([{ name: 'loginByPwd', token: 'empty', data }])
   expect(userInfo.getUid).toBe('m')
 })
 
 it('binds a phone to the user who is signed in', async () => {
   userInfo.commit('onLogin', { uid: 'm', token: 'member-1' })
-  fakeServer({ [command.modifyPhone]: signedIn({ token: 'member-2' }) })
+  fakeServer({ modifyPhone: { token: 'member-2' } })
   await loginMgr.bindPhone({ phone: '13800000001', verify_code: '1234' })
   expect([userInfo.getUid, userInfo.getToken]).toEqual(['m', 'member-2'])
   expect(onLogin).toHaveBeenCalledTimes(1)
@@ -202,13 +248,14 @@ it('announces another user, but not a new token', () => {
 
 it('logs out with the push messages ended, though the server refuses that', async () => {
   userInfo.commit('onLogin', member)
-  const arrived = fakeServer({
-    [command.updateUserPushNotifyId]: () => ({ retcode: 5 }),
-    [command.userVisitorReg]: visitor,
+  const { arrived } = fakeServer({
+    updateUserPushNotifyId: refusal(5),
+    cmdOpenAppFirst: {},
+    userVisitorReg: visitor,
   })
   await loginMgr.loginOut()
   expect(userInfo.getUid).toBe('0')
   await vi.runAllTimersAsync()
-  expect(arrived[0]).toEqual([command.updateUserPushNotifyId, 'member-2', { cid: '' }])
+  expect(arrived[0]).toEqual({ name: 'updateUserPushNotifyId', token: 'member-2', data: { cid: '' } })
   expect(userInfo.getUid).toBe('v')
 })

@@ -1,35 +1,32 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import * as statistics from '@/core/phone/statistics'
-import { checkRsp, command, type HttpResponse, sendRequest } from '@/core/server/client'
-import { getShareInfo, setNewUserRewardInfo, setShareInfo } from '@/core/server/config'
+import { checkRsp, type ServerReply, sendReport, sendRequest } from '@/core/server/client'
 import { alertErrorString } from '@/core/server/errorText'
 import { loginAttribution } from '@/core/share/attribution'
+import { getShareInfo, setShareInfo } from '@/core/share/shareInfo'
 import { sharedPageType } from '@/core/share/shareLinks'
-import { readStorage } from '@/kit/io/storage'
 import { systemInfo, trackEvent } from '@/kit/phone/device'
-import { completeLogin, type LoginResult, registerVisitor } from './session'
-import {
-  commitTemporaryConfig,
-  getTemporaryConfig,
-  isLogin,
-  setIsNewUser,
-  type UserState,
-  userInfo,
-} from './userConfig'
+import { modifyPhone } from './accountClient'
+import { setNewUserRewardInfo } from './newUserRewards'
+import type { DistributorShare } from './records'
+import { completeLogin, registerVisitor, requireCredentials } from './session'
+import { readStoredUsers } from './storedUser'
+import { commitTemporaryConfig, getTemporaryConfig, isLogin, setIsNewUser, userInfo } from './userConfig'
 
-export { type LoginResult, loginOut } from './session'
+export { loginOut } from './session'
 
-type LoginResponse = HttpResponse<LoginResult>
+// A login answers the server's reply, and fails with NoAnswer as sendRequest does.
+type LoginReply = ServerReply<'reg'>
 
 /** Signs the user of a successful answer in. */
-export function autoLogin(response: LoginResponse): LoginResponse {
-  if (checkRsp(response.data)) completeLogin(response.data.body)
-  return response
+export function autoLogin(reply: LoginReply): LoginReply {
+  if (checkRsp(reply)) completeLogin(requireCredentials(reply.body))
+  return reply
 }
 
 /** Brings back the user of the last run; without one a visitor is registered. */
 export async function localLogin() {
-  userInfo.commit('restoreLocal', readStorage<Partial<UserState>>('userInfo') || {})
+  userInfo.commit('restoreLocal', readStoredUsers())
   if (isLogin()) completeLogin()
   else await registerVisitor()
 }
@@ -48,36 +45,31 @@ interface ErrorOption {
 export async function phoneLogin(
   login: { phone: string; password: string } | { phone: string; verify_code: string },
   options?: ErrorOption,
-): Promise<LoginResponse> {
+): Promise<LoginReply> {
   if (!('password' in login)) return codeLogin(login, options)
   const { phone, password } = login
-  return autoLogin(await sendRequest<LoginResult>(command.loginByPwd, { phone, password }, options))
+  return autoLogin(await sendRequest('loginByPwd', { phone, password }, options))
 }
 
 async function codeLogin(login: { phone: string; verify_code: string }, options?: ErrorOption) {
   const data = { ...login, device_id: statistics.getDeviceId(), attribution: loginAttribution() }
-  const response = await sendRequest<LoginResult>(command.reg, data, options)
+  const reply = await sendRequest('reg', data, options)
   const share = takeDistributorShare() // left by the visitor, whose values are out of reach after the login
-  setNewUserRewardInfo(response.data.body?.be_invited_reward_list)
-  autoLogin(response)
+  if (!checkRsp(reply)) return reply
+  setNewUserRewardInfo(reply.body.be_invited_reward_list)
+  autoLogin(reply)
   takeDistributorShare()
-  if (checkRsp(response.data) && response.data.body.is_new === 1) welcomeNewUser(response.data.body.uid, share)
-  return response
-}
-
-interface DistributorShare {
-  itemId: string
-  pageId?: string
-  shareUid: string
+  if (reply.body.is_new === 1) welcomeNewUser(reply.body.uid, share)
+  return reply
 }
 
 function takeDistributorShare() {
-  const share = getTemporaryConfig<DistributorShare | ''>('distributorShare')
-  commitTemporaryConfig('distributorShare', '')
+  const share = getTemporaryConfig('distributorShare')
+  commitTemporaryConfig('distributorShare', null)
   return share
 }
 
-function welcomeNewUser(uid: string, share: DistributorShare | '' | null) {
+function welcomeNewUser(uid: string, share: DistributorShare | null) {
   trackEvent('Um_Event_RegisterSuc', { Um_Key_RegisterType: 'phone_verify_code', Um_Key_UserID: uid })
   trackEvent('__register', { userid: uid })
   if (share) creditDistributor(share)
@@ -87,8 +79,7 @@ function welcomeNewUser(uid: string, share: DistributorShare | '' | null) {
 
 function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
   const page_type = pageId ? sharedPageType(pageId) : 0
-  const data = { item_id: itemId, page_id: pageId, page_type, share_uid: shareUid }
-  void sendRequest(command.cmdMarketShareRegUser, data).catch(() => {}) // the login has succeeded all the same
+  sendReport('cmdMarketShareRegUser', { item_id: itemId, page_id: pageId, page_type, share_uid: shareUid })
 }
 
 /** Reports that a shared link has won a new user. */
@@ -101,21 +92,17 @@ function reportShareRegister() {
 }
 
 export async function forgetPasswordLogin(data: { phone: string; verify_code: string; new_password: string }) {
-  return autoLogin(await sendRequest<LoginResult>(command.forgetpwd, data))
+  return autoLogin(await sendRequest('forgetpwd', data))
 }
 
 /** Binds a number to the signed-in user, whose new token carries the higher level. */
-export async function bindPhone(data: { phone: string; verify_code: string }): Promise<LoginResponse> {
-  const device_id = statistics.getDeviceId()
-  const response = await sendRequest<LoginResult>(command.modifyPhone, { ...data, device_id })
-  const { data: reply } = response
-  if (!checkRsp(reply)) {
-    await alertErrorString(reply.retcode)
-    return response
-  }
-  setNewUserRewardInfo(reply.body.be_invited_reward_list)
-  reply.body.uid = userInfo.getUid ?? reply.body.uid
-  return autoLogin(response)
+export async function bindPhone({ phone, verify_code }: { phone: string; verify_code: string }) {
+  const reply = await modifyPhone(phone, verify_code)
+  if (checkRsp(reply)) {
+    setNewUserRewardInfo(reply.body.be_invited_reward_list)
+    completeLogin(requireCredentials({ uid: userInfo.getUid, token: reply.body.token }))
+  } else await alertErrorString(reply.retcode)
+  return reply
 }
 
 interface WechatInfo {
@@ -125,23 +112,23 @@ interface WechatInfo {
 }
 
 export async function wxLoginOfficial(code: string, { encryptedData, iv, userInfo }: WechatInfo) {
-  const data = { code, encryptedData, iv, userInfo }
-  const response = await sendRequest<LoginResult>(command.thirdLoginMiniOfficial, data)
-  if (checkRsp(response.data) && response.data.body.is_new) {
+  const reply = await sendRequest('thirdLoginMiniOfficial', { code, encryptedData, iv, userInfo })
+  if (checkRsp(reply) && reply.body.is_new) {
     sendEvent(eEventType.WX_NEW_USER_LOGIN)
     reportShareRegister()
   }
-  return autoLogin(response)
+  return autoLogin(reply)
 }
 
 export async function wxAuthorizeBindPhone(code: string, { encryptedData, iv }: WechatInfo) {
-  return autoLogin(await sendRequest<LoginResult>(command.bindPhoneMini, { encryptedData, iv, code }))
+  return autoLogin(await sendRequest('bindPhoneMini', { encryptedData, iv, code }))
 }
 
-/** Signs in with the number of the SIM card, or only learns it. Answers null when the network fails. */
-export async function UmverifyOneKeyLogin(token: string, isLoggingIn = true): Promise<LoginResponse | null> {
+/** Signs in with the number of the SIM card, or only learns it. */
+export async function UmverifyOneKeyLogin(token: string, isLoggingIn = true): Promise<LoginReply> {
   const channel = systemInfo().platform === 'ios' ? 1 : 2
-  const data = { token, channel, attribution: loginAttribution() }
-  const response = await sendRequest<LoginResult>(command.userOneClickLogin, data).catch(() => null)
-  return response && isLoggingIn ? autoLogin(response) : response
+  const reply = await sendRequest('userOneClickLogin', { token, channel, attribution: loginAttribution() })
+  if (isLoggingIn) return autoLogin(reply)
+  if (checkRsp(reply)) requireCredentials(reply.body)
+  return reply
 }

@@ -1,29 +1,30 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { askAppSource } from '@/core/phone/appSource'
+import { TipNetworkError } from '@/core/phone/nativeBridge'
 import { getDeviceId, sendClickShare, sendDeviceInfo } from '@/core/phone/statistics'
-import { command } from '@/core/server/command'
-import { getSystemInfo, type NewUserReward } from '@/core/server/config'
+import { getSystemInfo } from '@/core/server/config'
+import type { DataOf } from '@/core/server/contract'
+import { ignoreNoAnswer, NoAnswer } from '@/core/server/noAnswer'
 import { directSendRequest, onInvalidToken, sendRequestPromise } from '@/core/server/requestQueue'
 import { checkRsp } from '@/core/server/serverReply'
 import { getSharer, visitorAttribution } from '@/core/share/attribution'
+import { boolean, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { toast } from '@/kit/overlays'
 import { topRoute } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
-import { isLogin, logout, userInfo } from './userConfig'
+import type { Credentials } from './records'
+import { isLogin, logout, SHORTEST_TOKEN, userInfo } from './userConfig'
 
-/** What every command that signs a user in answers. */
-export interface LoginResult {
-  uid: string
-  token: string
-  /** 1 when the command made the account */
-  is_new?: number
-  be_invited_reward_list?: NewUserReward[]
-  phone?: string
+/** A login that succeeds without naming a user is no answer, like any other broken reply. */
+export function requireCredentials({ uid, token }: Partial<Credentials>): Credentials {
+  if (text(uid) && uid && text(token) && token.length >= SHORTEST_TOKEN) return { uid, token }
+  TipNetworkError()
+  throw new NoAnswer('The login names no user')
 }
 
 /** Makes the user current, if one is given, and tells the app. */
-export function completeLogin(user?: Pick<LoginResult, 'uid' | 'token'>) {
+export function completeLogin(user?: Credentials) {
   if (user) userInfo.commit('onLogin', user)
   sendEvent(eEventType.LOGIN_SUCCESS)
   sendDeviceInfo(getSystemInfo())
@@ -33,7 +34,7 @@ export function completeLogin(user?: Pick<LoginResult, 'uid' | 'token'>) {
 /** Signs the user out. A visitor takes over a little later; the caller opens the next page meanwhile. */
 export async function loginOut() {
   // Ends push messages to this phone. Whether the server agrees doesn't matter, so nobody hears of a refusal.
-  await sendRequestPromise(command.updateUserPushNotifyId, { cid: '' })
+  await sendRequestPromise('updateUserPushNotifyId', { cid: '' })
   void replaceUser()
 }
 
@@ -50,9 +51,11 @@ let registration: Promise<void> | undefined
 export async function registerVisitor() {
   // That page registers the invited person itself.
   if (topRoute() === 'pages/operation/invitation-download') return
-  registration ??= requestVisitor().finally(() => {
-    registration = undefined
-  })
+  registration ??= requestVisitor()
+    .catch(ignoreNoAnswer)
+    .finally(() => {
+      registration = undefined
+    })
   await registration
 }
 
@@ -62,7 +65,7 @@ async function requestVisitor() {
     return 0
   })
   const isDistributorInvited = topRoute() === 'mine/distributor/apply/apply'
-  const data = {
+  const data: DataOf<'userVisitorReg'> = {
     device_id: getDeviceId(),
     source,
     share_uid: getSharer(),
@@ -71,22 +74,23 @@ async function requestVisitor() {
   }
   const keys = { Ks_Key_RegisterType: 'visitor', Ks_Key_Did: data.device_id, Ks_Key_Source: String(source) }
   trackEvent('Ks_Event_RegisterPre', keys)
-  const response = await directSendRequest<LoginResult>(command.userVisitorReg, data).catch(() => null)
-  const reply = response?.data
+  const exchange = await directSendRequest('userVisitorReg', data).catch(ignoreNoAnswer)
+  const reply = exchange?.reply
   writeStorage('newVisitorLogin', 'true')
   if (!checkRsp(reply)) {
     trackEvent('Ks_Event_RegisterFail', { ...keys, Ks_Key_Retcode: String(reply?.retcode ?? null) })
     return
   }
-  trackEvent('Ks_Event_RegisterSucc', { ...keys, Ks_Key_Uid: reply.body.uid })
+  const visitor = requireCredentials(reply.body)
+  trackEvent('Ks_Event_RegisterSucc', { ...keys, Ks_Key_Uid: visitor.uid })
   setTimeout(reportFirstOpen, 300)
   // Someone may have signed in while the answer was on its way.
-  if (!isLogin()) completeLogin(reply.body)
+  if (!isLogin()) completeLogin(visitor)
 }
 
-/** Once per installation */
+/** Tells the server of the first start of this installation, until it has heard it once. */
 async function reportFirstOpen() {
-  if (readStorage('isFirstSet')) return
-  const response = await sendRequestPromise(command.cmdOpenAppFirst, {}).catch(() => null)
-  if (checkRsp(response?.data)) writeStorage('isFirstSet', true)
+  if (readStorage('isFirstSet', boolean)) return
+  const exchange = await sendRequestPromise('cmdOpenAppFirst', {}).catch(ignoreNoAnswer)
+  if (checkRsp(exchange?.reply)) writeStorage('isFirstSet', true)
 }

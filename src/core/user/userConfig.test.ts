@@ -1,12 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { readStorage } from '@/kit/io/storage'
+import { readStoredUsers as stored } from './storedUser'
 
 const push = vi.fn()
 const topRoute = vi.fn(() => 'pages/my/my')
 vi.mock('@/kit/pages', () => ({ push, topRoute }))
 
 let store: typeof import('./userConfig')
-const stored = () => readStorage<import('./userConfig').UserState>('userInfo')
 
 beforeEach(async () => {
   localStorage.clear()
@@ -25,11 +24,11 @@ it('starts with a placeholder who is nobody', () => {
 describe('a login', () => {
   it('keeps what the user had and takes the new token', () => {
     store.userInfo.commit('onLogin', { uid: 'a', token: 'first-2' })
-    store.commitTemporaryConfig('address', { id: 1 })
+    store.commitTemporaryConfig('editBackUrl', '/a')
     store.userInfo.commit('onLogin', { uid: 'b', token: 'other-1' })
-    expect(store.getTemporaryConfig('address')).toBeNull()
+    expect(store.getTemporaryConfig('editBackUrl')).toBeNull()
     store.userInfo.commit('onLogin', { uid: 'a', token: 'second-2' })
-    expect(store.getTemporaryConfig('address')).toEqual({ id: 1 })
+    expect(store.getTemporaryConfig('editBackUrl')).toBe('/a')
     expect(stored()).toMatchObject({
       currUsr: 'a',
       users: [{ uid: '0' }, { uid: 'a', token: 'second-2' }, { uid: 'b' }],
@@ -39,55 +38,61 @@ describe('a login', () => {
   it('with a broken token changes only who is current', () => {
     store.userInfo.commit('onLogin', { uid: 'a', token: 'abc-2' })
     expect(store.userInfo.state).toMatchObject({ currUsr: 'a', users: [{ uid: '0' }] })
-    expect(stored()).toBe('')
+    expect(stored()).toEqual({})
   })
 
   it('can leave the storage as it is', () => {
     store.userInfo.commit('onLogin', { uid: 'a', token: 'token-2', silentlyLogin: true })
     expect(store.userInfo.getToken).toBe('token-2')
-    expect(stored()).toBe('')
+    expect(stored()).toEqual({})
   })
 })
 
 it('stores what screens left only with the next change of the user', () => {
   store.userInfo.commit('onLogin', { uid: 'a', token: 'token-2' })
-  store.commitTemporaryConfig('address', 1)
-  expect(JSON.stringify(stored())).not.toContain('address')
+  store.commitTemporaryConfig('editBackUrl', '/a')
+  expect(JSON.stringify(stored())).not.toContain('editBackUrl')
   store.updateCurUserToken('token-2')
-  expect(JSON.stringify(stored())).not.toContain('address')
+  expect(JSON.stringify(stored())).not.toContain('editBackUrl')
   store.updateCurUserToken('newer-2')
-  expect(stored()).toMatchObject({ users: [{}, { token: 'newer-2', temporary: { address: 1 } }] })
+  expect(stored()).toMatchObject({ users: [{}, { token: 'newer-2', temporary: { editBackUrl: '/a' } }] })
 })
 
 it('forgets only the current user at logout', () => {
-  store.commitTemporaryConfig('address', 1)
+  store.commitTemporaryConfig('editBackUrl', '/a')
   store.userInfo.commit('onLogin', { uid: 'a', token: 'token-2' })
   store.userInfo.commit('onLogin', { uid: 'b', token: 'other-2' })
   store.logout()
   expect(stored()).toMatchObject({ currUsr: '0', users: [{ uid: '0', temporary: {} }, { uid: 'a' }] })
-  expect(store.getTemporaryConfig('address')).toBeNull()
+  expect(store.getTemporaryConfig('editBackUrl')).toBeNull()
 })
 
 it('restores users and skin, but not the review mode', () => {
   const users = [{ uid: 'a', token: 'token-1' }]
-  store.userInfo.commit('restoreLocal', { currUsr: 'a', users, skinStyle: 'dark', isIosReview: true })
+  const lastRun = { currUsr: 'a', users, skinStyle: 'dark', isIosReview: true }
+  store.userInfo.commit('restoreLocal', lastRun)
   expect(store.userInfo.state).toEqual({ currUsr: 'a', users, skinStyle: 'dark', isIosReview: false })
 })
 
-const LOGIN = '/pages/login/login'
+it.each(['text', 5, null, ['/a']])('keeps a user whose values were stored as %j, without them', (values) => {
+  const users = [{ uid: 'a', token: 'token-2', temporary: values, configuration: values }]
+  store.userInfo.commit('restoreLocal', { currUsr: 'a', users })
+  store.commitTemporaryConfig('editBackUrl', '/a')
+  expect(store.userInfo.getCurrentUserInfo).toEqual({ uid: 'a', token: 'token-2', temporary: { editBackUrl: '/a' } })
+})
 
 it.each([
-  // token, level asked for, page that opens
-  ['abcdef', 1, LOGIN],
-  ['abcde-', 1, LOGIN],
-  ['abcd-0', 2, `${LOGIN}?noThird=1&firstOpen=0`],
+  // token, level asked for, query of the login screen if it opens
+  ['abcdef', 1, {}],
+  ['abcde-', 1, {}],
+  ['abcd-0', 2, { noThird: 1, firstOpen: 0 }],
   ['abcd-1', 1, null],
-  ['abcd-1', 2, `${LOGIN}?isBindPhone=1`],
+  ['abcd-1', 2, { isBindPhone: 1 }],
   ['a-b-c-2', 2, null],
-])('a user with the token %s who needs level %i sees %s', (token, level, url) => {
+])('a user with the token %s who needs level %i logs in with %j', (token, level, query) => {
   store.userInfo.commit('onLogin', { uid: 'a', token })
-  expect(store.checkUserAuthAndJump(level)).toBe(url === null)
-  expect(push.mock.lastCall?.[0] ?? null).toBe(url)
+  expect(store.checkUserAuthAndJump(level)).toBe(query === null)
+  expect(push.mock.calls).toEqual(query ? [['/pages/login/login', query]] : [])
 })
 
 it('opens no second login screen, and none for a token that tells no level', () => {

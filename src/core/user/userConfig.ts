@@ -1,12 +1,22 @@
 import { reactive } from 'vue'
-import { readStorage, writeStorage } from '@/kit/io/storage'
+import { record } from '@/kit/check'
+import { writeStorage } from '@/kit/io/storage'
 import { push, topRoute } from '@/kit/pages'
 import { systemInfo } from '@/kit/phone/device'
+import { readStoredUsers, type StoredUsers } from './storedUser'
 
 /** The token of a user who isn't even registered as a visitor */
 export const EMPTY = 'empty'
 const PLACEHOLDER_UID = '0'
-const SHORTEST_TOKEN = 6
+export const SHORTEST_TOKEN = 6
+
+/** What one screen leaves for another, by key. Each owner adds its own in its keys.ts. */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners of the values fill it
+export interface TemporaryValues {}
+
+/** The settings of a user, by key; declared as the temporary values are. */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners of the values fill it
+export interface UserSettings {}
 
 interface UserRecord {
   uid: string
@@ -17,7 +27,7 @@ interface UserRecord {
   temporary?: Record<string, unknown>
 }
 
-export interface UserState {
+interface UserState {
   skinStyle: string
   isIosReview: boolean
   currUsr: string
@@ -27,7 +37,7 @@ export interface UserState {
 export const USER_AUTH = { VISTOR: 0, REGISTED: 1, AUTH_PHONE: 2, AUTH_CREADIT: 3 } as const
 
 // The users come back once the servers are known; the skin is needed at once.
-const { skinStyle = 'bright' } = readStorage<Partial<UserState>>('userInfo') || {}
+const { skinStyle = 'bright' } = readStoredUsers()
 
 const state = reactive<UserState>({
   skinStyle,
@@ -40,6 +50,9 @@ const findUser = (uid: string) => state.users.find((user) => user.uid === uid)
 
 const persist = () => writeStorage('userInfo', state)
 
+/** Stored values that are no record are dropped, and their user stays signed in. */
+const valuesOf = (stored: unknown) => (record(stored) ? stored : undefined)
+
 const mutations = {
   setSkinInfo(style: string) {
     state.skinStyle = style
@@ -47,17 +60,22 @@ const mutations = {
   },
 
   /** Takes over what was stored; without a user the placeholder stands in. */
-  restoreLocal({ skinStyle = 'bright', currUsr, users }: Partial<UserState>) {
-    const isUsable = currUsr && Array.isArray(users) && users.length > 0
+  restoreLocal({ skinStyle = 'bright', currUsr, users = [] }: StoredUsers) {
+    const restored = users.map(({ uid, token, configuration, temporary }) => ({
+      uid,
+      token,
+      configuration: valuesOf(configuration),
+      temporary: valuesOf(temporary),
+    }))
+    const isUsable = currUsr && users.length > 0
     const placeholder = { uid: PLACEHOLDER_UID, token: EMPTY, configuration: {}, temporary: {} }
     state.skinStyle = skinStyle
     state.currUsr = isUsable ? currUsr : PLACEHOLDER_UID
-    state.users = isUsable ? users : [placeholder]
+    state.users = isUsable ? restored : [placeholder]
   },
 
   /** Makes the user current. One who signed in before keeps the record and gets the new token. */
   onLogin({ uid, token = '', silentlyLogin = false }: { uid: string; token?: string; silentlyLogin?: boolean }) {
-    if (typeof uid !== 'string') return
     state.currUsr = uid
     if (token.length < SHORTEST_TOKEN) return
     const user = findUser(uid)
@@ -115,23 +133,33 @@ export const userInfo = {
   },
 }
 
-function commitValue(map: 'configuration' | 'temporary', key: string, value: unknown) {
+/** Leaves a value for another screen; null takes it away. It reaches storage with the next login, logout or new token. */
+export function commitTemporaryConfig<Key extends keyof TemporaryValues>(key: Key, value: TemporaryValues[Key] | null) {
   const user = userInfo.getCurrentUserInfo
-  if (!user) return
-  user[map] ??= {}
-  user[map][key] = value
+  if (user) user.temporary = Object.assign(user.temporary ?? {}, { [key]: value })
 }
 
-function getValue<T>(map: 'configuration' | 'temporary', key: string) {
-  return (userInfo.getCurrentUserInfo?.[map]?.[key] ?? null) as T | null
+export function getTemporaryConfig<Key extends keyof TemporaryValues>(key: Key): TemporaryValues[Key] | null {
+  return (userInfo.getCurrentUserInfo?.temporary?.[key] ?? null) as TemporaryValues[Key] | null
 }
 
-/** Leaves a value for another screen. It reaches storage with the next login, logout or new token. */
-export const commitTemporaryConfig = (key: string, value?: unknown) => commitValue('temporary', key, value)
-export const getTemporaryConfig = <T>(key: string) => getValue<T>('temporary', key)
+export function commitUserConfig<Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) {
+  const user = userInfo.getCurrentUserInfo
+  if (user) user.configuration = Object.assign(user.configuration ?? {}, { [key]: value })
+}
 
-export const commitUserConfig = (key: string, value: unknown) => commitValue('configuration', key, value)
-export const getUserConfig = <T>(key: string) => getValue<T>('configuration', key)
+export function getUserConfig<Key extends keyof UserSettings>(key: Key): UserSettings[Key] | null {
+  return (userInfo.getCurrentUserInfo?.configuration?.[key] ?? null) as UserSettings[Key] | null
+}
+
+let endRestoring = () => {}
+
+/** Ends when the user of the last run is back, or the registration of a visitor has worked or failed. */
+export const userRestored = new Promise<void>((resolve) => {
+  endRestoring = resolve
+})
+
+export const markUserRestored = () => endRestoring()
 
 export const logout = () => userInfo.commit('logout')
 export const updateCurUserToken = (token: string) => userInfo.commit('updateCurUserToken', token)
@@ -143,15 +171,16 @@ export const checkUserAuth = (level: number) => userInfo.getUserAuth >= level
 /** Whether the user has the level; otherwise the login screen opens. */
 export function checkUserAuthAndJump(level: number, firstOpen = 0): boolean {
   if (checkUserAuth(level)) return true
-  const url = loginUrl(level, firstOpen)
-  if (url && !isLoginShown()) push(url)
+  const query = loginQuery(level, firstOpen)
+  if (query && !isLoginShown()) void push('/pages/login/login', query)
   return false
 }
 
-function loginUrl(level: number, firstOpen: number) {
-  if (userInfo.getUserAuth === USER_AUTH.REGISTED) return '/pages/login/login?isBindPhone=1'
-  if (userInfo.getUserAuth !== USER_AUTH.VISTOR) return ''
-  return level === USER_AUTH.REGISTED ? '/pages/login/login' : `/pages/login/login?noThird=1&firstOpen=${firstOpen}`
+/** Nothing for a user whom no login would give a higher level. */
+function loginQuery(level: number, firstOpen: number) {
+  if (userInfo.getUserAuth === USER_AUTH.REGISTED) return { isBindPhone: 1 }
+  if (userInfo.getUserAuth !== USER_AUTH.VISTOR) return undefined
+  return level === USER_AUTH.REGISTED ? {} : { noThird: 1, firstOpen }
 }
 
 /** Whether the server knows the user; a visitor counts. */

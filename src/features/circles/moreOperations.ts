@@ -1,10 +1,7 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
-import { reportViolation } from '@/core/content/social'
-import { getTextByLang } from '@/core/format/text'
-import { checkRsp, command, sendRequest } from '@/core/server/client'
-import { feedMgr } from '@/features/feed'
-import { toast } from '@/kit/overlays'
+import { unfollowUser } from '@/core/content/follows'
+import { submit } from '@/core/server/client'
 
 export type OperationType = ValueOf<typeof eOperationType>
 
@@ -53,32 +50,9 @@ export function operationsFor(resourceType: number, isSelf: boolean): Operation[
   return isSelf ? own : others
 }
 
-/** Tells the server what the user doesn't want to see; it answers with a thank-you, or refuses with a toast. */
-export function sendFeedback(type: keyof typeof feedbacks, infoId: string, infoType: number) {
-  const { operateType, thanks } = feedbacks[type]
-  return reportViolation(infoId, infoType, operateType, 0, async () => toast({ title: await getTextByLang(thanks) }))
-}
-
-const feedbacks = {
-  [eOperationType.dislike]: { operateType: eOperationType.dislike, thanks: 'forum_not_interested_feedback' },
-  [eOperationType.disapprove]: { operateType: eOperationType.dislike, thanks: 'dislike_feedback' },
-  [eOperationType.pullBlack]: { operateType: eOperationType.pullBlack, thanks: 'forum_block_successful' },
-}
-
+/** The menu knows only the id of the content, so the server is asked who wrote it. */
 export async function unfollowAuthor(infoId: string) {
-  const uid = await authorOf(infoId)
-  const state = uid && (await feedMgr.setMyFollowedUser(uid, 0))
-  if (state === 0) toast({ title: '不再关注该用户' })
-}
-
-async function authorOf(infoId: string) {
-  const [path, data] = infoId.startsWith('f')
-    ? [command.getViewInfo, { infoId }]
-    : [command.viewThread, { threadId: infoId }]
-  const reply = await sendRequest<{ author_info?: { uid: string } }>(path, data)
-  return checkRsp(reply.data) ? reply.data.body.author_info?.uid : undefined
-}
-
-export async function unfollowQuestion(askId: string) {
-  if ((await feedMgr.setMyFollowedAsk(askId, 0)) === 0) toast({ title: '不再关注该问题' })
+  const isFeedArticle = infoId.startsWith('f')
+  const content = await (isFeedArticle ? submit('getViewInfo', { infoId }) : submit('viewThread', { threadId: infoId }))
+  if (content) await unfollowUser(content.author_info.uid)
 }

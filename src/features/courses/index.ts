@@ -1,2 +1,3 @@
 export { default as AppCard } from './components/AppCard.vue'
-export { loadOnlineApp, type OnlineApp } from './onlineApp'
+export { loadOnlineApp } from './onlineApp'
+export type { OnlineApp } from './records'

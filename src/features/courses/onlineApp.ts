@@ -1,19 +1,12 @@
-import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import type { Flag } from '@/core/server/contract'
+import { MISSING } from '@/core/use/useRecord'
 
-/** An education app */
-export interface OnlineApp {
-  id: string
-  title: string
-  /** The stored path of its picture */
-  pic: string
-  /** From 0 to 10; 0 while nobody has rated it */
-  grade_final: number
-  tags: string[]
-}
+const GONE: number[] = [errorCode.ERR_TARGET_NOT_EXISTS, errorCode.ERR_TARGET_DELETED, errorCode.ERR_COURSE_NOT_EXIST]
 
-/** Undefined when there is no such app, or no connection. */
-export async function loadOnlineApp(app_id: string, is_self_filter: 0 | 1): Promise<OnlineApp | undefined> {
-  const request = sendRequest<OnlineApp>(command.shopOnlineAppDetail, { app_id, is_self_filter })
-  const response = await request.catch(() => null)
-  return checkRsp(response?.data) ? response.data.body : undefined
+/** A load for useRecord. */
+export async function loadOnlineApp(app_id: string, is_self_filter: Flag) {
+  const reply = await sendRequest('shopOnlineAppDetail', { app_id, is_self_filter })
+  if (checkRsp(reply)) return reply.body
+  return GONE.includes(reply.retcode) ? MISSING : undefined
 }

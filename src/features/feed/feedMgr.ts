@@ -1,40 +1,25 @@
 import { shallowReactive } from 'vue'
 import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
-import { registerService } from '@/core/app/services'
-import { focusAsk, focusUser, getMyRelations, type Relations } from '@/core/content/social'
-import { checkRsp, command, sendRequest } from '@/core/server/client'
+import { followedAskIds, followedUserIds, takeFollowed } from '@/core/content/follows'
+import { getMyRelations } from '@/core/content/social'
+import { requestBody, submit } from '@/core/server/client'
 import { userInfo } from '@/core/user/userConfig'
+import { number, shaped } from '@/kit/check'
 import { readStorage } from '@/kit/io/storage'
-import { CFeedsCategory, Choice, CSchoolTagCategory } from './categories'
-
-interface FeedChannelInfo {
-  id: number
-  title: string
-  shortName: string
-}
-
-interface CommunityStart extends Pick<Relations, 'focus_list' | 'focus_ask_list'> {
-  feeds_channels: FeedChannelInfo[]
-  label_school: { Id: number; Name_Label: string; Name_Full: string; Id_School: string }[]
-  /** Ids of the followed school tags */
-  school_tags: number[]
-  is_focus_list: number
-}
+import { CFeedsCategory, Choice, CSchoolTagCategory } from './channels/categories'
 
 const channels = new Choice<CFeedsCategory>({ read: readChannels, write: writeChannels })
 const schoolTags = new Choice<CSchoolTagCategory>({ read: getMySchoolTags, write: writeSchoolTags })
 const tagsBySchool = new Map<string, CSchoolTagCategory>()
-const followedUserIds = new Set<string>()
-const followedAskIds = new Set<string>()
 
-const isOffered = ({ is_focus_list }: { is_focus_list?: number }) => is_focus_list === 1
+const isOffered = (offer?: { is_focus_list: number }) => offer?.is_focus_list === 1
 
 /** The feed of what the user follows; `visible` while the server offers it, at first as it was in the last run. */
 export const followCategory = shallowReactive({
   id: 1,
   title: '关注',
   categoryType: 1,
-  visible: isOffered(readStorage<{ is_focus_list: number }>('is_focus_list') || {}),
+  visible: isOffered(readStorage('is_focus_list', shaped({ is_focus_list: number }))),
 })
 
 // Loading
@@ -43,7 +28,7 @@ let registered = false
 let initialized = false
 let latest: { uid?: string; answer: Promise<void> } | undefined
 
-/** Loads the categories and what the user follows: once, after each login, and with `force`. */
+/** Loads the categories and what the user follows: once, after each login, and with `force`. A failure changes nothing. */
 export async function init(force = false) {
   if (!registered) registerEvent(eEventType.LOGIN_SUCCESS, forceInit)
   registered = true
@@ -56,13 +41,12 @@ export async function init(force = false) {
   })
 }
 
-/** A failure has been told to the user and leaves everything as it was. */
-export const forceInit = () => init(true).catch(() => {})
+export const forceInit = () => init(true)
 
 async function start() {
-  const { data } = await sendRequest<CommunityStart>(command.cmdCommunityInit)
-  if (!checkRsp(data)) return
-  const { feeds_channels, label_school, school_tags } = data.body
+  const body = await requestBody('cmdCommunityInit', {})
+  if (!body) return
+  const { feeds_channels, label_school, school_tags } = body
   for (const { id, title, shortName } of feeds_channels) {
     channels.all.set(id, new CFeedsCategory(channels, id, title, shortName))
   }
@@ -73,24 +57,9 @@ async function start() {
   }
   channels.keep(null)
   schoolTags.keep(school_tags)
-  takeFollowed(data.body)
-  followCategory.visible = isOffered(data.body)
+  takeFollowed(body)
+  followCategory.visible = isOffered(body)
   initialized = true
-}
-
-function takeFollowed({ focus_list, focus_ask_list }: Partial<Relations>) {
-  refill(followedUserIds, focus_list)
-  refill(
-    followedAskIds,
-    focus_ask_list?.map(({ target_id }) => target_id),
-  )
-}
-
-/** A list that the server left out changes nothing. */
-function refill(set: Set<string>, ids?: string[]) {
-  if (!ids) return
-  set.clear()
-  for (const id of ids) set.add(id)
 }
 
 // What the user follows
@@ -110,34 +79,15 @@ export async function refreshMyFollowed() {
 /** Asks the server anew what the user follows, and whether that makes a feed. */
 export async function refreshVisibility() {
   await refreshMyFollowed()
-  const { data } = await sendRequest<{ is_focus_list: number }>(command.cmdIsShowFocusList)
-  if (checkRsp(data)) followCategory.visible = isOffered(data.body)
+  const body = await requestBody('cmdIsShowFocusList', {})
+  if (body) followCategory.visible = isOffered(body)
 }
-
-/** The new state: 1 followed, 0 not followed; nothing when it did not change. */
-export const setMyFollowedUser = async (uid: string, state: 0 | 1) =>
-  follow(followedUserIds, uid, await focusUser(uid, state))
-
-/** As setMyFollowedUser, for a question. */
-export const setMyFollowedAsk = async (askId: string, state: 0 | 1) =>
-  follow(followedAskIds, askId, await focusAsk(askId, state))
-
-function follow(followed: Set<string>, id: string, state?: number | null): number | undefined {
-  if (state === undefined || state === null) return undefined
-  if (state) followed.add(id)
-  else followed.delete(id)
-  sendEvent(eEventType.INDEX_REFRESH_CATEGORY)
-  return state
-}
-
-registerService('feedMgr', { setMyFollowedUser })
 
 // Channels
 
 /** The user's channels as the server keeps them */
-export async function getMyCategories(): Promise<FeedChannelInfo[] | null> {
-  const { data } = await sendRequest<{ feeds_channels: FeedChannelInfo[] }>(command.getChannels)
-  return checkRsp(data) ? data.body.feeds_channels : null
+export async function getMyCategories() {
+  return (await requestBody('getChannels', {}))?.feeds_channels ?? null
 }
 
 async function readChannels() {
@@ -145,9 +95,9 @@ async function readChannels() {
 }
 
 async function writeChannels(ids: number[]) {
-  const { data } = await sendRequest(command.setChannels, { feeds_channels: ids })
-  if (checkRsp(data)) sendEvent(eEventType.INDEX_REFRESH_CATEGORY)
-  return checkRsp(data)
+  const isSaved = Boolean(await submit('setChannels', { feeds_channels: ids }))
+  if (isSaved) sendEvent(eEventType.INDEX_REFRESH_CATEGORY)
+  return isSaved
 }
 
 /** The user's channels. The list stays the same one and follows every change. */
@@ -182,13 +132,11 @@ export function setMyCategoriesParam(ids: number[]) {
 // School tags
 
 export async function getMySchoolTags(): Promise<number[] | null> {
-  const { data } = await sendRequest<{ school_tags: number[] }>(command.getSchoolTags)
-  return checkRsp(data) ? data.body.school_tags : null
+  return (await requestBody('getSchoolTags', {}))?.school_tags ?? null
 }
 
 async function writeSchoolTags(ids: number[]) {
-  const { data } = await sendRequest(command.setSchoolTags, { school_tags: ids })
-  return checkRsp(data)
+  return Boolean(await submit('setSchoolTags', { school_tags: ids }))
 }
 
 export const setMySchoolTags = () => schoolTags.save()

@@ -1,5 +1,5 @@
-export type { CFeedsCategory } from './categories'
-export { default as FeedCard } from './components/FeedCard.vue'
+export { default as FeedCard } from './cards/FeedCard.vue'
+export { openThread } from './cards/openThread'
+export type { CFeedsCategory } from './channels/categories'
 export * as feedMgr from './feedMgr'
 export * as newsListMgr from './newsListMgr'
-export { openThread } from './openThread'

@@ -1,10 +1,11 @@
-import { postImage } from '@/core/content/clientThread'
-import type { ThreadInfo } from '@/core/content/records'
+import type { ThreadDetail, ThreadInfo } from '@/core/content/records'
 import { sensitiveWords } from '@/core/format/text'
 import { TipNetworkError } from '@/core/phone/nativeBridge'
-import { checkRsp, command, type HttpResponse, sendRequest } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestBody, sendRequest, submit } from '@/core/server/client'
 import { spliceDomainUrl } from '@/core/server/config'
+import { postImage } from '@/core/server/upload'
 import { toast } from '@/kit/overlays'
+import type { NewComment } from './commands'
 import { CCategoryNewsList, CFollowedNewsList } from './newsLists'
 
 // The lists of the categories, which all screens share
@@ -27,19 +28,21 @@ export function setFollowedCategory(category: { id: number }) {
 export async function requireNewsList(id: string | number, refresh = false): Promise<ThreadInfo[] | null> {
   const list = listOf(id)
   if (refresh) list.clean()
-  return (await list.load()) ? list.getList() : null
+  return (await list.load()) === 'added' ? list.getList() : null
 }
 
-/** The page at an anchor, and 1 when it was the last. */
+/** The page at an anchor, and 1 when it was the last; nothing when it could not be loaded. */
 export async function requireNewsListAnchor(
   id: string | number,
   anchor = '',
   sort_type = 0,
-): Promise<[page: ThreadInfo[], isFinish: number]> {
+): Promise<[page: ThreadInfo[], isFinish: number] | undefined> {
   const list = listOf(id)
   if (!anchor) list.clean()
   Object.assign(list, { anchor, sort_type })
-  return (await list.load()) ? [list.getList()!, list.is_finish] : [[], 1]
+  const result = await list.load()
+  if (result === 'failed') return
+  return result === 'added' ? [list.getList()!, list.is_finish] : [[], 1]
 }
 
 export function cleanNewsList() {
@@ -56,80 +59,51 @@ export function appendThreadFilterDup<Entry extends { id?: string; threadId?: st
 
 // Threads
 
-const bodyOf = <Body>(response: HttpResponse<Body> | null) => (checkRsp(response?.data) ? response.data.body : null)
-
-const askForThread = <Detail>(threadId: string) =>
-  sendRequest<Detail>(command.viewThread, { threadId }).catch(() => null)
-
 /** A thread, or the code for which there is none; no code when no answer came. */
-export async function getNewsDetail<Detail>(threadId: string): Promise<Detail | { error_code?: number }> {
-  const response = await askForThread<Detail>(threadId)
-  return bodyOf(response) ?? { error_code: response?.data.retcode }
+export async function getNewsDetail(threadId: string): Promise<ThreadDetail | { error_code?: number }> {
+  const reply = await sendRequest('viewThread', { threadId }).catch(ignoreNoAnswer)
+  return checkRsp(reply) ? reply.body : { error_code: reply?.retcode }
 }
 
-/** A thread, or an empty record */
-export async function getNewsThreadDetail<Detail extends object>(threadId: string): Promise<Partial<Detail>> {
-  return bodyOf(await askForThread<Detail>(threadId)) ?? {}
-}
+/** A thread; nothing when it could not be loaded. */
+export const getNewsThreadDetail = (threadId: string) => requestBody('viewThread', { threadId })
 
-/** Comments on an article, a diary or a thread, with a picture of the phone if one is given. '' when that failed. */
-export async function postCommentNews<Reply>(
-  id: string,
-  contentHtml: string,
-  category: string | number,
-  picture = '',
-): Promise<Reply | ''> {
+/** Comments on an article, a diary or a thread, with a picture of the phone if one is given. Nothing when that failed. */
+export async function postCommentNews(id: string, contentHtml: string, category: string | number, picture = '') {
   const thumbnails = await postImage(await spliceDomainUrl('upLoadCommentReplyDomain'), picture)
-  const isPictureLost = picture && !thumbnails.length
-  if (isPictureLost) {
-    if (thumbnails !== '') TipNetworkError() // a refusal has been told
-    return ''
-  }
-  const body = bodyOf(await sendRequest<Reply>(...commentOn(id, category, { contentHtml, thumbnails })))
-  toast({ title: body ? '回复成功' : await sensitiveWords() })
-  return body ?? ''
+  if (thumbnails === '') return // the user has been told that the picture was refused
+  if (picture && !thumbnails.length) return void TipNetworkError()
+  const body = await submitComment(id, category, { contentHtml, thumbnails })
+  if (body) toast({ title: '回复成功' })
+  return body
 }
 
-function commentOn(
-  id: string,
-  category: string | number,
-  comment: { contentHtml: string; thumbnails: unknown },
-): [path: string, data: object] {
-  if (id.startsWith('f')) return [command.viewCommentFeeds, { category, id, ...comment }]
-  if (id.startsWith('d')) return [command.commentDiary, { id, ...comment }]
-  return [command.comment_thread, { category, threadId: id, ...comment, pictures: comment.thumbnails }]
+async function submitComment(id: string, category: string | number, comment: NewComment) {
+  const refusal = await sensitiveWords()
+  if (id.startsWith('f')) return submit('viewCommentFeeds', { category, id, ...comment }, refusal)
+  if (id.startsWith('d')) return submit('commentDiary', { id, ...comment }, refusal)
+  return submit('comment_thread', { category, threadId: id, ...comment, pictures: comment.thumbnails }, refusal)
 }
 
-export async function queryCommentInfo<Comment>(id: string): Promise<Comment | null> {
-  return bodyOf(await sendRequest<Comment>(command.queryCommentById, { id }))
-}
+export const queryCommentInfo = (id: string) => requestBody('queryCommentById', { id })
 
 // The floors of a thread
 
-export interface FloorPage<Floor> {
-  /** The number of this page */
-  anchor: string
-  list: Floor[]
-  total_num: number
-}
-
-const FLOORS = 20
-
-async function loadFloors<Floor>(thread_id: string, order: object) {
-  const data = { thread_id, essence: 0, page_size: FLOORS, ...order }
-  return bodyOf(await sendRequest<FloorPage<Floor>>(command.threadReplyList, data))
-}
+export const FLOORS_OF_A_PAGE = 20
 
 /** A page of floors: "" or the number of pages before it as the anchor. */
-export const getThreadReplyList = <Floor>(
+export function getThreadReplyList(
   thread_id: string,
   anchor: string,
   sort_key: string,
   sort_value: number,
   only_uid = '',
-) => loadFloors<Floor>(thread_id, { anchor, sort_key, sort_value, only_uid })
+) {
+  const order = { sort_key, sort_value, only_uid }
+  return requestBody('threadReplyList', { thread_id, anchor, essence: 0, ...order, page_size: FLOORS_OF_A_PAGE })
+}
 
-export async function getHotThreadReplyList<Floor>(thread_id: string): Promise<Floor[] | null> {
-  const order = { anchor: '', essence: 1, sort_key: '', sort_value: 0, only_uid: '' }
-  return (await loadFloors<Floor>(thread_id, order))?.list ?? null
+export async function getHotThreadReplyList(thread_id: string) {
+  const best = { anchor: '', essence: 1, sort_key: '', sort_value: 0, only_uid: '' } as const
+  return (await requestBody('threadReplyList', { thread_id, ...best, page_size: FLOORS_OF_A_PAGE }))?.list
 }

@@ -1,10 +1,11 @@
-import { type ViewListBody, viewViewList } from '@/core/content/clientThread'
+import { viewViewList } from '@/core/content/clientThread'
 import { eFollowArticleType } from '@/core/content/enums'
-import type { ThreadInfo } from '@/core/content/records'
-import { checkRsp, command, sendRequest } from '@/core/server/client'
+import type { FeedPage, ThreadInfo } from '@/core/content/records'
+import { requestBody } from '@/core/server/client'
 import { getMyFollowed } from './feedMgr'
 
-type ListBody = ViewListBody<ThreadInfo>
+/** ended: the server has no further entries; failed: it refused, or its answer was broken or didn't come. */
+type LoadResult = 'added' | 'ended' | 'failed'
 
 /** The pages of one category that were loaded, the oldest first. */
 export class CCategoryNewsList {
@@ -27,14 +28,16 @@ export class CCategoryNewsList {
     this.sort_type = 0
   }
 
-  /** Fetches the next page; false when there was none. */
-  async load(): Promise<boolean> {
-    return this.parseLoadResult(await viewViewList<ThreadInfo>(this.id, this.anchor, this.sort_type))
+  /** Fetches the next page. */
+  async load(): Promise<LoadResult> {
+    return this.parseLoadResult(await viewViewList(this.id, this.anchor, this.sort_type))
   }
 
-  parseLoadResult(body: Partial<ListBody> | null): boolean {
-    const { anchor, info_list, is_finish = 0 } = body ?? {}
-    if (typeof anchor !== 'string' || !info_list?.length) return false
+  parseLoadResult(body?: FeedPage): LoadResult {
+    if (!body || !Array.isArray(body.info_list)) return 'failed'
+    const { anchor, info_list, is_finish = 0 } = body
+    if (!info_list.length) return 'ended'
+    if (typeof anchor !== 'string') return 'failed'
     this.anchor = anchor
     this.is_finish = is_finish
     for (const entry of info_list) {
@@ -42,7 +45,7 @@ export class CCategoryNewsList {
       entry.source_type = followReason(entry.author_info.uid, entry.tag_school, entry.ask_id)
     }
     this.newsList.push(info_list)
-    return true
+    return 'added'
   }
 
   /** A page, counted from 1; without a number the last one. */
@@ -66,8 +69,7 @@ export class CFollowedNewsList extends CCategoryNewsList {
     super(category.id)
   }
 
-  override async load(): Promise<boolean> {
-    const { data } = await sendRequest<ListBody>(command.getViewFollowedInfoList, { anchor: this.anchor })
-    return this.parseLoadResult(checkRsp(data) ? data.body : null)
+  override async load(): Promise<LoadResult> {
+    return this.parseLoadResult(await requestBody('getViewFollowedInfoList', { anchor: this.anchor }))
   }
 }

@@ -1,10 +1,10 @@
 import { defineAsyncComponent } from 'vue'
 
+export * as editorMgr from './drafts/editorMgr'
 export { EditorType } from './drafts/editorType'
-export * as editorMgr from './editorMgr'
 export * as publishEntry from './publishEntry'
-export * as videoUploader from './videoUploader'
-export * as voteMgr from './voteMgr'
+export * as videoUploader from './uploads/videoUploader'
+export * as voteMgr from './vote/voteMgr'
 
 export const SelectEditor = defineAsyncComponent(() => import('./components/SelectEditor.vue'))
 export const AgeSheet = defineAsyncComponent(() => import('./components/AgeSheet.vue'))

@@ -1,19 +1,19 @@
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
-import { type CircleFromApp, circleToText } from './circle'
+import { type CircleFromApp, circleToText } from './drafts/circle'
+import { getEditor } from './drafts/editorMgr'
 import { EditorType } from './drafts/editorType'
-import { getEditor } from './editorMgr'
 
 function openEditor(type: EditorType, leadsBack: boolean | 0 | 1, circle: CircleFromApp) {
-  const query = `editorType=${type}&isNeedNavigateBack=${Number(leadsBack)}&circleFromApp=${circleToText(circle)}`
-  return push(`/community/post/post?${query}`)
+  const query = { editorType: type, isNeedNavigateBack: Number(leadsBack), circleFromApp: circleToText(circle) }
+  return push('/community/post/post', query)
 }
 
 export const onThread = (isNeedNavigateBack: boolean | 0 | 1 = 0, circleFromApp: CircleFromApp = []) =>
   openEditor(EditorType.Post, isNeedNavigateBack, circleFromApp)
 
 export const onVideo = (circleFromApp: CircleFromApp = []) =>
-  push(`/community/video/select-video?circleFromApp=${circleToText(circleFromApp)}`)
+  push('/community/video/select-video', { circleFromApp: circleToText(circleFromApp) })
 
 export async function onAsk(isNeedNavigateBack: boolean | 0 | 1, circleFromApp: CircleFromApp = []) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
@@ -23,5 +23,5 @@ export async function onAsk(isNeedNavigateBack: boolean | 0 | 1, circleFromApp: 
 export async function onAnswer(questionId: string) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
   getEditor(EditorType.Answer).questionId = questionId
-  await push(`/community/post/post?editorType=${EditorType.Answer}&isNeedNavigateBack=1`)
+  await push('/community/post/post', { editorType: EditorType.Answer, isNeedNavigateBack: 1 })
 }

@@ -1,4 +1,4 @@
 import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 
-/** Whether the user reads without an account. Templates follow it. */
+/** Whether the user reads without an account. It is reactive. */
 export const isVisitor = () => !checkUserAuth(USER_AUTH.REGISTED)

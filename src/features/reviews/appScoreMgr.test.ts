@@ -1,10 +1,6 @@
-import { expect, it, vi } from 'vitest'
-import { command } from '@/core/server/client'
-import { fakeServer } from '@/testing/fakeServer'
+import { expect, it } from 'vitest'
+import { fakeServer, refusal } from '@/testing/fakeServer'
 import { appScoreMgr, loadScores } from './appScoreMgr'
-
-vi.mock('@/kit/io/http')
-vi.mock('@/core/server/errorText')
 
 it("begins with the user's own stars, and never with those of another app", async () => {
   const dimensions = [
@@ -13,8 +9,8 @@ it("begins with the user's own stars, and never with those of another app", asyn
   ]
   const review = { id: 'r1', score_list: [{ id: 1, name: '课程内容', value: 4 }] }
   fakeServer({
-    [command.cmdAppReviewsModelScore]: () => ({ retcode: 0, body: { list: dimensions } }),
-    [command.cmdAppReviewsMy]: () => ({ retcode: 0, body: { list: [review] } }),
+    cmdAppReviewsModelScore: { list: dimensions },
+    cmdAppReviewsMy: { list: [review] },
   })
   expect(await loadScores('a1')).toBe(true)
   const values = [
@@ -23,7 +19,7 @@ it("begins with the user's own stars, and never with those of another app", asyn
   ]
   expect(appScoreMgr).toMatchObject({ app_id: 'a1', app_review_id: 'r1', values })
 
-  fakeServer({ [command.cmdAppReviewsModelScore]: () => ({ retcode: 10024 }) })
+  fakeServer({ cmdAppReviewsModelScore: refusal(10024) })
   expect(await loadScores('a2')).toBe(false)
   expect(appScoreMgr).toMatchObject({ app_id: '', app_review_id: '', values: [] })
 })

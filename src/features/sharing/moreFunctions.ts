@@ -27,7 +27,7 @@ const tipOffs = { ...getShareTipOffs(), type: eMoreFunType.tipOffs }
 const collect = (isCollected: boolean) => ({ ...getShareCollect(isCollected), type: eMoreFunType.collect })
 export const feedback = { type: eMoreFunType.feedback, name: '纠错', icon: '/static/icon_feedback@2x.png' }
 
-/** What the user can do with content: his own he edits and deletes, that of others he reports and collects. */
+/** Users can edit and delete their own content, and report and collect that of others. */
 export function contentFunctions(content: Content): MoreFunction[] {
   const { infoType, infoId, isOwn, isCollent, isNeedModify, isNeedCollect, isNeedReport } = content
   if (infoType === ePageArticleType.Default || !infoId) return []

@@ -12,3 +12,12 @@ export function useFrameMessages(
   addEventListener('message', listen)
   onBeforeUnmount(() => removeEventListener('message', listen))
 }
+
+/** Whether a frame can load the address. The oldest browsers of the app have no `URL.canParse`. */
+export function isWebAddress(address: string) {
+  try {
+    return /^https?:\/\//i.test(address) && Boolean(new URL(address))
+  } catch {
+    return false
+  }
+}

@@ -1,4 +1,4 @@
-import type { NativeReply } from '../phone/native'
+import type { NativeReply } from '../host'
 import { standIn } from './standIn'
 import { getVideoCovers, getVideoList, stopUpload, uploadVideo } from './videos'
 
@@ -12,8 +12,8 @@ const messages: Record<string, (argument: string, reply: NativeReply) => unknown
 }
 
 /** Plays the native module for the messages that need more than a fixed answer. */
-export function receive(name: string, argument: string, reply: NativeReply | null) {
-  messages[name]?.(argument, reply ?? (() => {}))
+export function receive(name: string, argument: string, reply: NativeReply) {
+  messages[name]?.(argument, reply)
 }
 
 async function share(title: string, page: string, reply: NativeReply) {

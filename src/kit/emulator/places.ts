@@ -1,4 +1,4 @@
-import type { Address } from '../phone/location'
+import type { Address } from '../host'
 
 // A browser knows where the phone is, not what the place is called: the middles of the large cities stand for that.
 const PLACES = `

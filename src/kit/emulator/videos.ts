@@ -1,7 +1,8 @@
+import type { NativeReply } from '../host'
 import { fileSource, readFile, temporaryPath } from '../io/files'
 import { withTimeLimit } from '../io/timeLimit'
 import { chooseFiles, savePicture } from '../phone/media'
-import { type NativeReply, reportNativeEvent } from '../phone/native'
+import { reportNativeEvent } from '../phone/nativeEvents'
 
 interface Limits {
   /** Seconds */

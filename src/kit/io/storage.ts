@@ -1,22 +1,56 @@
-/** The value kept under a key; '' when there is none. */
-export function readStorage<T>(key: string): T | '' {
-  const text = localStorage.getItem(key)
-  if (text === null) return ''
+import type { Check } from '../check'
+
+/** What the phone keeps, by key. Each owner adds its own in its keys.ts. */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners of the values fill it
+export interface StoredValues {}
+
+export type StorageKey = keyof StoredValues
+
+/** What storage refused to take, as JSON. It lasts for this run, or a consent could never be given. */
+const unstored = new Map<StorageKey, string>()
+
+/** An older version or another program may have written the value: what fails the check counts as absent. */
+export function readStorage<Key extends StorageKey>(key: Key, isSound: Check<StoredValues[Key]>) {
   try {
-    return JSON.parse(text) as T
+    const value: unknown = JSON.parse(unstored.get(key) ?? localStorage.getItem(key) ?? '')
+    return isSound(value) ? value : undefined
   } catch {
-    return ''
+    return undefined
   }
 }
 
-export function writeStorage(key: string, value: unknown) {
+export function writeStorage<Key extends StorageKey>(key: Key, value: StoredValues[Key]) {
+  const json = JSON.stringify(value)
+  unstored.set(key, json)
+  change(key, () => {
+    localStorage.setItem(key, json)
+    unstored.delete(key)
+  })
+}
+
+export function removeStorage(key: StorageKey) {
+  unstored.delete(key)
+  change(key, () => localStorage.removeItem(key))
+}
+
+/** Where storage is full or blocked, the app goes on with what it holds in memory. */
+function change(key: string, write: () => void) {
   try {
-    localStorage.setItem(key, JSON.stringify(value ?? null))
+    write()
   } catch (error) {
-    console.error(`"${key}" could not be stored`, error) // the phone is full: the app goes on with what it holds in memory
+    console.error(`"${key}" could not be stored`, error)
   }
 }
 
-export function removeStorage(key: string) {
-  localStorage.removeItem(key)
+/** A text that lasts as long as the browser's tab, over reloads; null when there is none or storage is blocked. */
+export function readSessionText(key: string): string | null {
+  try {
+    return sessionStorage.getItem(key)
+  } catch {
+    return null
+  }
+}
+
+export function writeSessionText(key: string, text: string) {
+  change(key, () => sessionStorage.setItem(key, text))
 }

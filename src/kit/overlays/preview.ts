@@ -25,7 +25,8 @@ async function preview(urls: string[], startPosition: number): Promise<void> {
       uncoverPages()
       resolve()
     }
-    const view = showImagePreview({ images, startPosition, loop: false, closeOnPopstate: false, onClose })
+    const overlayStyle = { background: 'black' } // the library's own lets the page show through
+    const view = showImagePreview({ images, startPosition, loop: false, closeOnPopstate: false, overlayStyle, onClose })
     const leaveBackKey = registerLayer(() => view?.close())
   })
 }

@@ -1,6 +1,14 @@
 /** Values exactly as the opener wrote them. */
 export type Query = Record<string, string>
 
+/** What an opener may give as a query. Values arrive as text, and undefined ones not at all. */
+export type QueryValues = Record<string, string | number | boolean | undefined>
+
+export const toQuery = (values: QueryValues): Query =>
+  Object.fromEntries(
+    Object.entries(values).flatMap(([key, value]) => (value === undefined ? [] : [[key, String(value)]])),
+  )
+
 export interface Address {
   /** Without a leading "/" */
   route: string

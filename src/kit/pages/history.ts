@@ -1,6 +1,7 @@
-import { type Address, decodeAddress, encodeAddress } from './address'
+import { record as isRecord, listOf, number, shaped, text } from '../check'
+import { type Address, decodeAddress, encodeAddress, type Query } from './address'
 import type { Page } from './page'
-import { findRoute } from './registry'
+import { findRoute, registry } from './registry'
 
 // Each entry of the browser's history holds the whole stack that it stands for, so that back, forward and a reload all
 // lead to the right pages. Below the entry of the first page lies the threshold, an entry without pages: a back press
@@ -15,8 +16,12 @@ interface HistoryEntry {
 let depth = 0
 let endTravel: (() => void) | undefined
 
-/** Nothing when the address was typed in or linked to. */
-export const currentEntry = () => history.state as HistoryEntry | null
+const isRoute = (route: unknown): route is string => text(route) && Object.hasOwn(registry.pages, route)
+const isQuery = (query: unknown): query is Query => isRecord(query) && Object.values(query).every(text)
+const isEntry = shaped({ pages: listOf(shaped({ id: number, route: isRoute, options: isQuery })), depth: number })
+
+/** Nothing when the address was typed in or linked to, or when an older version left an entry that this one can't use. */
+export const currentEntry = (): HistoryEntry | null => (isEntry(history.state) ? history.state : null)
 
 /** The page that the browser's address names behind its "#" or, as in shared links, by a plain path. */
 export function readAddress(): Address {

@@ -1,25 +1,29 @@
 import { closeTopLayer } from '../overlays/layers'
-import { type Address, parseAddress } from './address'
+import { type Address, parseAddress, type QueryValues, toQuery, writeAddress } from './address'
 import { currentEntry, readAddress, record, startHistory, travel, travelToFirst, watchHistory } from './history'
 import { Page } from './page'
-import { findRoute, isTab } from './registry'
+import { findRoute, isTab, type Link, type Route, type RouteName } from './registry'
 import { alive, changeStack, currentStack, topPage } from './stack'
 
-export const topRoute = () => topPage.value?.route ?? ''
+export const topRoute = (): RouteName | '' => topPage.value?.route ?? ''
 
-export const isRegistered = (url: string) => findRoute(parseAddress(url).route) !== ''
+/** Whether an address from outside names a page of the app. Only then can it be opened. */
+export const isRegistered = (url: string): url is Link => findRoute(parseAddress(url).route) !== ''
+
+/** A page with its query as one text, to be stored or shared. A value that holds "&" is encoded by both sides. */
+export const linkTo = (to: Route | Link, query?: QueryValues) => writeAddress(locate(to, query)) as Link
 
 /** Opens a page over the current one. */
-export async function push(url: string) {
-  const address = locate(url)
-  if (isTab(address.route)) return switchTab(url)
+export async function push(to: Route | Link, query?: QueryValues) {
+  const address = locate(to, query)
+  if (isTab(address.route)) return switchTab(to, query)
   await move(() => open([...pagesHere(), new Page(address)], 'pushState'))
 }
 
 /** Opens a page in place of the current one, or of the topmost `count` ones. */
-export async function replace(url: string, count = 1) {
-  const address = locate(url)
-  if (isTab(address.route)) return switchTab(url)
+export async function replace(to: Route | Link, query?: QueryValues, count = 1) {
+  const address = locate(to, query)
+  if (isTab(address.route)) return switchTab(to, query)
   await move(async () => {
     await travel(1 - count)
     await open([...pagesHere().slice(0, -1), new Page(address)], 'replaceState')
@@ -27,20 +31,20 @@ export async function replace(url: string, count = 1) {
 }
 
 /** Closes everything, the tabs too, and starts again with one page. */
-export async function relaunch(url: string) {
-  const page = new Page(locate(url))
+export async function relaunch(to: Route | Link, query?: QueryValues) {
+  const page = new Page(locate(to, query))
   await move(() => restart(page, true))
 }
 
 /** Closes the pages over the tabs and shows a tab as it was left. */
-export async function switchTab(url: string) {
-  const address = locate(url)
+export async function switchTab(to: Route | Link, query?: QueryValues) {
+  const address = locate(to, query)
   await move(() => restart(tabOrPage(address)))
 }
 
 /** Goes back by some pages; with too few below, the app starts again with its home page. */
 export function back(delta = 1) {
-  const steps = Math.max(delta, 1)
+  const steps = delta >= 1 ? Math.floor(delta) : 1
   return move(async () => {
     if (currentStack().length <= steps) return restart(new Page(locate('/')), true)
     await travel(-steps)
@@ -109,11 +113,11 @@ async function restart(page: Page, closesTabs = false) {
   await changeStack([page], { closesTabs })
 }
 
-function locate(url: string): Address {
+function locate(url: string, query: QueryValues = {}): Address {
   const { route, options } = parseAddress(url, topRoute())
   const name = findRoute(route)
   if (!name) throw new Error(`There is no page "${url}"`)
-  return { route: name, options }
+  return { route: name, options: { ...options, ...toQuery(query) } }
 }
 
 const tabOrPage = (address: Address, id?: number) =>

@@ -1,11 +1,10 @@
 import { ref, shallowReactive } from 'vue'
 import { safely } from '../safely'
 import type { Address, Query } from './address'
-import { registry } from './registry'
+import { type RouteName, registry } from './registry'
 
 export interface StackEntry {
-  /** Without a leading "/" */
-  route: string
+  route: RouteName
   options: Query
   /** Runs the page's load once more */
   reload(): void
@@ -50,7 +49,7 @@ let lastId = Date.now() // higher than the ids of the pages that a reload brings
 
 /** An opened page: what it was opened with, and the hooks of the components on it. */
 export class Page implements StackEntry {
-  readonly route: string
+  readonly route: RouteName
   readonly options: Query
   readonly settings
   readonly navigationBar: NavigationBar
@@ -69,7 +68,7 @@ export class Page implements StackEntry {
     { route, options }: Address,
     readonly id = ++lastId,
   ) {
-    this.route = route
+    this.route = route as RouteName
     this.options = options
     this.settings = registry.pages[route]!
     this.navigationBar = shallowReactive({ title: this.settings.title })

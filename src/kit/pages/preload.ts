@@ -1,12 +1,12 @@
-import { registry } from './registry'
+import { type RouteName, registry } from './registry'
 
 const PAUSE = 3000
 
 const preloaded = new Set<string>()
 
 /** Fetches the screens to which a page probably leads, one by one, when the page itself has got what it needs. */
-export async function preloadAfter(route: string) {
-  const folders = (registry.preload[route] ?? []).filter((folder) => !preloaded.has(folder))
+export async function preloadAfter(route: RouteName) {
+  const folders: string[] = (registry.preload[route] ?? []).filter((folder) => !preloaded.has(folder))
   if (!folders.length) return
   for (const folder of folders) preloaded.add(folder)
   await new Promise((resolve) => setTimeout(resolve, PAUSE))
@@ -18,6 +18,6 @@ export async function preloadAfter(route: string) {
 }
 
 /** Fetches the screen of a route that will soon open. */
-export const preload = (route: string) => registry.pages[route]?.screen().catch(() => {})
+export const preload = (route: RouteName) => registry.pages[route]?.screen().catch(() => {})
 
 const idle = () => new Promise<unknown>((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))

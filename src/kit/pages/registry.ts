@@ -1,5 +1,16 @@
 import type { Component } from 'vue'
 
+/** The pages of the app by their routes. src/pages.ts fills it. */
+// biome-ignore lint/suspicious/noEmptyInterface: the kit doesn't know the app's pages
+export interface Routes {}
+
+/** A route as the page stack holds it, without the leading "/" */
+export type RouteName = keyof Routes
+export type Route = `/${RouteName}`
+
+/** A route with its query as one text, of which `isRegistered` has found the page or which `linkTo` has written. */
+export type Link = string & { readonly isLink: true }
+
 export interface PageSettings {
   title: string
   /** Whether the kit draws the title bar */
@@ -8,21 +19,24 @@ export interface PageSettings {
 }
 
 export interface TabSettings {
-  route: string
+  route: RouteName
   text: string
   /** Names of the icon font */
   icon: string
   selectedIcon: string
 }
 
+type FirstFolder<Path> = Path extends `${infer Name}/${string}` ? Name : never
+type Folder = FirstFolder<RouteName>
+
 export interface PageRegistry {
   pages: Record<string, PageSettings>
   /** The first is the home page */
   tabs: TabSettings[]
   /** Other names of a route, as older links have them */
-  aliases: Record<string, string>
+  aliases: Record<string, RouteName>
   /** Route → the first folders of the pages that are loaded ahead once it has opened */
-  preload: Record<string, string[]>
+  preload: Partial<Record<RouteName, Folder[]>>
 }
 
 export let registry: PageRegistry = { pages: {}, tabs: [], aliases: {}, preload: {} }
@@ -32,9 +46,9 @@ export function definePages(pages: PageRegistry) {
 }
 
 /** The registered name of a route, '' when it has none. An empty route stands for the home page. */
-export function findRoute(route: string): string {
+export function findRoute(route: string): RouteName | '' {
   const name = registry.aliases[route] ?? (route || registry.tabs[0]?.route || '')
-  return Object.hasOwn(registry.pages, name) ? name : ''
+  return Object.hasOwn(registry.pages, name) ? (name as RouteName) : ''
 }
 
 export const isTab = (route: string) => registry.tabs.some((tab) => tab.route === route)

@@ -1,16 +1,14 @@
+import { host } from '#host'
+import type { Address } from '../host'
 import { TIME_LIMIT, withTimeLimit } from '../io/timeLimit'
 import { openUrl } from './device'
 
-export interface Address {
-  province: string
-  city: string
-  district: string
-}
+export type { Address }
 
 export interface Position {
   latitude: number
   longitude: number
-  /** Missing far from every known place */
+  /** Missing when the host has no name for the place */
   address?: Address
 }
 
@@ -23,8 +21,7 @@ export function currentPosition(timeout = 5000): Promise<GeolocationPosition> {
 
 export async function getLocation({ timeout }: { timeout?: number } = {}): Promise<Position> {
   const { latitude, longitude } = (await currentPosition(timeout)).coords
-  const { addressNear } = await import('../emulator/places')
-  return { latitude, longitude, address: addressNear(latitude, longitude) }
+  return { latitude, longitude, address: await host.addressAt(latitude, longitude) }
 }
 
 /** Shows a place on a map outside the app. */

@@ -1,22 +1,19 @@
-import { played } from '../emulator/played'
+import { host } from '#host'
+import type { NativeReply } from '../host'
 import { registerLayer } from '../overlays/layers'
+import { listenToNativeEvent } from './nativeEvents'
 
-export type NativeReply = (text: string) => void
+export { reportNativeEvent } from './nativeEvents'
 
+/** The reply of these messages hears every event of that name. */
 const LISTENING = ['set_wx_share_handler', 'set_up_video_listener', 'get_video_list_cover']
-const listeners = new Map<string, NativeReply>()
 
-/** Sends a message to the app's native module, which a browser plays itself. */
+/** Sends a message to the app's native module. What the kit knows itself, it answers without asking. */
 export function sendNativeMessage(name: string, argument: string | null, reply: NativeReply | null) {
-  if (name === 'get_app_source') queueMicrotask(() => reply?.(played('appSource') ?? '0'))
+  if (name === 'get_app_source') queueMicrotask(() => reply?.(host.phone().appSource))
   else if (name === 'clear_back_press_listener') clearBackPressListener()
-  else if (reply && LISTENING.includes(name)) listeners.set(name, reply)
-  else void import('../emulator/nativeModule').then((module) => module.receive(name, argument ?? '', reply))
-}
-
-/** What the native module reports on its own, to the reply of the message that asked for it. */
-export function reportNativeEvent(name: string, text = '') {
-  listeners.get(name)?.(text)
+  else if (reply && LISTENING.includes(name)) listenToNativeEvent(name, reply)
+  else host.sendMessage(name, argument ?? '', reply ?? (() => {}))
 }
 
 let stopListening = () => {}

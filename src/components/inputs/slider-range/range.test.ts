@@ -1,7 +1,5 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { marksOf, moveRange, type Range } from './range'
-
-vi.mock('@/core/app/logger', () => ({ error: vi.fn() }))
 
 const ages = { min: 0, max: 18, step: 1 }
 const mark = (value: number) => ({ key: '', value })

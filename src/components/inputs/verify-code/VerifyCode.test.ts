@@ -1,21 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { nextTick } from 'vue'
-import { sendRequest } from '@/core/server/client'
-import { alertErrorString } from '@/core/server/errorText'
 import { removeStorage, writeStorage } from '@/kit/io/storage'
-import { toast } from '@/kit/overlays'
+import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { actAs, toastText } from '@/testing/user'
 import VerifyCode from './VerifyCode.vue'
 
-vi.mock('@/core/server/client', () => ({
-  command: { sendAuthCode: 'send' },
-  sendRequest: vi.fn(),
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
-}))
-vi.mock('@/core/server/errorText', () => ({ alertErrorString: vi.fn() }))
-vi.mock('@/kit/overlays')
-
 const phone = '13800000001'
+let server: ReturnType<typeof fakeServer>
 const onClick = vi.fn()
 const onOpenAgreement = vi.fn()
 
@@ -25,23 +16,23 @@ function place(props = {}) {
   return { ...page, label: () => button.textContent?.trim(), press: () => button.click() }
 }
 
-const answer = (retcode: number) => vi.mocked(sendRequest).mockResolvedValueOnce({ data: { retcode } } as never)
 const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
 beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
+  server = fakeServer({ sendAuthCode: {} })
+  actAs()
   removeStorage('code_cd')
   removeStorage('isAgreement')
 })
 
 it('sends a code and rests for a minute, on every screen', async () => {
-  answer(0)
   const first = place()
   first.press()
   first.press()
   await wait(0)
-  expect(sendRequest).toHaveBeenCalledExactlyOnceWith('send', { phone })
+  expect(server.sent('sendAuthCode')).toEqual([{ phone }])
   expect(onClick).toHaveBeenCalledExactlyOnceWith(true)
   expect(first.label()).toBe('重新发送(60)')
 
@@ -54,40 +45,40 @@ it('sends a code and rests for a minute, on every screen', async () => {
   expect([first.label(), second.label()]).toEqual(['重新发送(1)', '重新发送(1)'])
   await wait(0.7)
   expect([first.label(), second.label()]).toEqual(['获取验证码', '获取验证码'])
-  expect(sendRequest).toHaveBeenCalledOnce()
+  expect(server.arrived).toHaveLength(1)
 })
 
 it.each([
-  ['rests while the screen refuses the number', { checkPhone: false, phone: '1' }, [], []],
-  ['tells of a wrong number by a toast', { phone: '138 0000 0001' }, [[{ title: '请输入正确的手机号' }]], []],
-  ['tells the screen of a wrong number', { phone: '1', errorProcessType: 2 }, [], [[false]]],
-])('%s and sends nothing', async (_, props, toasts, clicks) => {
+  ['rests while the screen refuses the number', { checkPhone: false, phone: '1' }, '', []],
+  ['tells of a wrong number by a toast', { phone: '138 0000 0001' }, '请输入正确的手机号', []],
+  ['tells the screen of a wrong number', { phone: '1', errorProcessType: 2 }, '', [[false]]],
+])('%s and sends nothing', async (_, props, toast, clicks) => {
   place(props).press()
   await wait(0)
-  expect(vi.mocked(toast).mock.calls).toEqual(toasts)
+  expect(toastText()).toBe(toast)
   expect(onClick.mock.calls).toEqual(clicks)
-  expect(sendRequest).not.toHaveBeenCalled()
+  expect(server.arrived).toEqual([])
   expect(place().label()).toBe('获取验证码')
 })
 
 it('can be used again at once when the server refuses, and tells why', async () => {
-  answer(7)
+  server.answer({ sendAuthCode: refusal(1) })
   const { press, label } = place()
   press()
   await wait(0)
-  expect(alertErrorString).toHaveBeenCalledWith(7)
+  expect(toastText()).toBe('操作失败，请重试')
   expect(onClick).toHaveBeenCalledWith(true)
   expect(label()).toBe('获取验证码')
 })
 
 it('asks for the agreement first', async () => {
-  answer(0)
   const { press } = place({ isShowAreement: true })
   press()
+  await wait(0)
   expect(onOpenAgreement).toHaveBeenCalledOnce()
-  expect(sendRequest).not.toHaveBeenCalled()
+  expect(server.arrived).toEqual([])
   writeStorage('isAgreement', true)
   press()
-  await nextTick()
-  expect(sendRequest).toHaveBeenCalledOnce()
+  await wait(0)
+  expect(server.arrived).toHaveLength(1)
 })

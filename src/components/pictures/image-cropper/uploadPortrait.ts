@@ -1,6 +1,6 @@
-import { postImage } from '@/core/content/clientThread'
 import { TipNetworkError } from '@/core/phone/nativeBridge'
 import { spliceDomainUrl } from '@/core/server/config'
+import { postImage } from '@/core/server/upload'
 import { getTextById } from '@/core/tables/dataMgr'
 import { actionSheet, hideLoading, showLoading } from '@/kit/overlays'
 import { openCropper, type PictureSource } from './openCropper'
@@ -22,7 +22,7 @@ export async function uploadPortrait(address: 'uploadDomain' | 'uploadAvatarDoma
 const SOURCES: PictureSource[] = ['camera', 'album']
 
 async function chooseSource() {
-  const ids = ['pic_select_shoot', 'pic_select_gallary', 'pic_select_cancel']
+  const ids = ['pic_select_shoot', 'pic_select_gallary', 'pic_select_cancel'] as const
   const [shoot = '', album = '', cancel] = await Promise.all(ids.map((id) => getTextById(id)))
   return SOURCES[await actionSheet([shoot, album], '', cancel)]
 }

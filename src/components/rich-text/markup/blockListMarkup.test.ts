@@ -1,8 +1,8 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import type { ContentBlock } from '@/core/content/blocks/contentText'
+import { getAppConfig } from '@/core/server/config'
+import { fakeServer } from '@/testing/fakeServer'
 import { blockListMarkup } from './blockListMarkup'
-
-vi.mock('@/core/server/config', () => ({ getAppConfigSync: () => ({ upImageBaseUrl: 'https://cdn/' }) }))
 
 function draw(blocks: ContentBlock[], isActivity?: boolean) {
   const page = document.createElement('div')
@@ -10,7 +10,9 @@ function draw(blocks: ContentBlock[], isActivity?: boolean) {
   return page
 }
 
-it('draws texts, lists and pictures, and nothing for videos and votes', () => {
+it('draws texts, lists and pictures, and nothing for videos and votes', async () => {
+  fakeServer()
+  const { upImageBaseUrl } = await getAppConfig()
   const link = [{ text: '学区', href: '/pages/a' }]
   const page = draw([
     { type: 't_0', content: '看学区<i>', link },
@@ -22,7 +24,7 @@ it('draws texts, lists and pictures, and nothing for videos and votes', () => {
   ])
   expect([...page.children].map((block) => block.textContent)).toEqual(['看学区<i>', '“学区”', '一学区', ''])
   expect([...page.querySelectorAll('a')].map((a) => a.parentElement?.localName)).toEqual(['p', 'li'])
-  expect(page.querySelector('img')?.getAttribute('src')).toBe('https://cdn/a/b.png')
+  expect(page.querySelector('img')?.getAttribute('src')).toBe(`${upImageBaseUrl}a/b.png`)
 })
 
 it('sets captioned pictures off the sides in an activity', () => {

@@ -9,3 +9,13 @@ it.each([
 ])('%s', (written, drawn) => {
   expect(inlineStyle(written)).toBe(drawn)
 })
+
+it.each([
+  'background:URL(//spy.example/a)',
+  'list-style:-webkit-image-set("//spy.example/a" 1x)',
+  'cursor:u\\72 l(//spy.example/a),auto',
+  'background:ur/**/l(//spy.example/a)',
+  '--picture:url(//spy.example/a)',
+])('loads no address by %s', (declaration) => {
+  expect(inlineStyle(`color:red;${declaration};margin:0`)).toBe('color:red;margin:0')
+})

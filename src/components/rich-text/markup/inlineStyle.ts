@@ -5,12 +5,22 @@ const INK_2 = /(?<![\w-])color:\s*(?:#6{3}|#6{6}|rgb\(102, ?102, ?102\))(?![\w-]
 const GROUND = /(?<![\w-])background(?:-color)?:\s*(?:#f{3}|#f{6}|white|rgb\(255, ?255, ?255\))(?![\w-])/gi
 const TEXT = /(?<![\w-])font-size:\s*14px/gi
 
+/** The functions that load something, and the escapes and comments behind which their names could hide */
+const MAY_LOAD = /(?:url|src|image|image-set)\(|\\|\/\*/i
+
+/** An address in a style would tell any site who reads the text, and when. */
+const withoutAddresses = (css: string) =>
+  css
+    .split(';')
+    .filter((declaration) => !MAY_LOAD.test(declaration))
+    .join(';')
+
 /**
- * An element's own style. Dark text on white follows the skin, and text of the usual size a wide screen: much markup
- * writes them out without a need.
+ * An element's own style. Much markup spells out dark text, a white ground and the usual size without a need; these
+ * are rewritten so that they follow the skin and grow on a wide screen.
  */
 export const inlineStyle = (css: string) =>
-  rpxToCalc(css.replace(TEXT, 'font-size:max(14px,28rpx)'))
+  rpxToCalc(withoutAddresses(css).replace(TEXT, 'font-size:max(14px,28rpx)'))
     .replace(INK, 'color:var(--ink)')
     .replace(INK_2, 'color:var(--ink-2)')
     .replace(GROUND, 'background:none')

@@ -1,10 +1,13 @@
-import { expect, test, vi } from 'vitest'
-import { services } from '@/core/app/services'
+import { beforeEach, expect, test } from 'vitest'
+import { getAppConfig } from '@/core/server/config'
+import { fakeServer } from '@/testing/fakeServer'
 import { getContentListHtml } from './contentHtml'
 import type { ContentBlock } from './contentText'
 
-vi.mock('@/core/server/config', () => ({ getAppConfigSync: () => ({ upImageBaseUrl: 'https://cdn/' }) }))
-vi.mock('./covers', () => ({ getVideoCover: async (id: string) => `https://covers/${id}.png` }))
+beforeEach(async () => {
+  fakeServer()
+  await getAppConfig()
+})
 
 /** The content as a browser reads it */
 async function render(...blocks: ContentBlock[]) {
@@ -24,11 +27,14 @@ test('what users typed stays text', async () => {
   expect(page.querySelectorAll('[onerror], script')).toHaveLength(0)
   expect(page.querySelector('p')?.textContent).toBe(`${attack} a\u00a0&amp;`)
   expect(page.querySelector('b')?.textContent).toBe('a')
-  expect(page.querySelector('img')?.getAttribute('src')).toBe('https://cdn/"><script>.png')
+  expect(page.querySelector('img')?.getAttribute('src')).toBe('http://cdn/"><script>.png')
 })
 
 test('a video shows its cover, or that it is not ready', async () => {
-  const play = vi.spyOn(services.videoUpload, 'postGetVideoUrl').mockResolvedValue('https://videos/v1')
+  const server = fakeServer({
+    getVideoUrl: { play_url: ['https://videos/v1'] },
+    getVideoUrlInfo: ({ video_id }) => ({ cover_url: `https://covers/${video_id}.png` }),
+  })
   const page = await render(
     { type: 'edu-video', content: 'v1' },
     { type: 'edu-video', content: 'v2', cover: 'c/2.png' },
@@ -37,10 +43,10 @@ test('a video shows its cover, or that it is not ready', async () => {
   expect(sources).toEqual([
     ['video-v1', 'https://covers/v1.png'],
     ['video-v1', './static/play.png'],
-    ['video-v2', 'https://cdn/c/2.png'],
+    ['video-v2', 'http://cdn/c/2.png'],
     ['video-v2', './static/play.png'],
   ])
 
-  play.mockResolvedValue('')
+  server.answer({ getVideoUrl: { play_url: [] } })
   expect((await render({ type: 'edu-video', content: 'v1' })).textContent).toBe('视频转码中')
 })

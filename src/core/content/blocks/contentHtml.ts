@@ -1,6 +1,6 @@
-import { services } from '@/core/app/services'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { measure } from '@/kit/browser/measure'
+import { postGetVideoUrl } from '../videos'
 import type { ContentBlock } from './contentText'
 import { getVideoCover } from './covers'
 import { escapeBlockText, escapeMarkup, insertHyperlink, makeTextLi } from './hyperlinks'
@@ -50,7 +50,7 @@ const CENTRED = 'position:absolute;top:50%;left:50%;width:44px;height:44px;margi
 
 /** The rich-text view starts the video that the class of a tapped picture names. */
 async function videoHtml(id: string, cover?: string): Promise<string> {
-  if (!(await services.videoUpload.postGetVideoUrl({ video_id: id }))) return TRANSCODING
+  if (!(await postGetVideoUrl({ video_id: id }))) return TRANSCODING
   const video = `class="video-${escapeMarkup(id)}"`
   const source = escapeMarkup(cover ? getUpImageFullUrl(cover) : await getVideoCover(id))
   return `<p style="position:relative"><img ${video} src="${source}"><img ${video} src="${PLAY_ICON}" style="${CENTRED}"></p>`

@@ -1,11 +1,18 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { getAppConfig } from '@/core/server/config'
 import { push } from '@/kit/pages'
 import { openUrl } from '@/kit/phone/device'
+import { fakeServer } from '@/testing/fakeServer'
 import { insertHyperlink, makeTextLi, openHyperlink } from './hyperlinks'
 
-vi.mock('@/kit/phone/device', () => ({ openUrl: vi.fn() }))
+vi.mock('@/kit/phone/device', async (original) => ({ ...(await original<object>()), openUrl: vi.fn() }))
 vi.mock('@/kit/pages', () => ({ push: vi.fn(), isRegistered: (url: string) => url.startsWith('/pages/') }))
-vi.mock('@/core/share/shareLinks', () => ({ getH5PageFullUrl: (path: string) => `https://m.velmora.example${path}` }))
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  fakeServer()
+  await getAppConfig()
+})
 
 test('links are set into the text, and only those to pages and web sites', () => {
   const links = [
@@ -23,17 +30,15 @@ test('links are set into the text, and only those to pages and web sites', () =>
 
 test.each([
   ['/pages/index/index', push, '/pages/index/index'],
-  ['https://m.velmora.example/pages/index/index?id=1', push, '/pages/index/index?id=1'],
-  ['https://m.velmora.example/hybrid/html/privacy.html', openUrl, 'https://m.velmora.example/hybrid/html/privacy.html'],
+  ['http://web/pages/index/index?id=1', push, '/pages/index/index?id=1'],
+  ['http://web/hybrid/html/privacy.html', openUrl, 'http://web/hybrid/html/privacy.html'],
   ['https://school.example/', openUrl, 'https://school.example/'],
 ])('a tap on %s opens it', (href, open, target) => {
-  vi.clearAllMocks()
   expect(openHyperlink(href)).toBe(true)
   expect(open).toHaveBeenCalledExactlyOnceWith(target)
 })
 
 test.each(['toReplyUserName', 'javascript:alert(1)', '/unknown/page', ''])('"%s" is left to the caller', (href) => {
-  vi.clearAllMocks()
   expect(openHyperlink(href)).toBe(false)
   expect(push).not.toHaveBeenCalled()
   expect(openUrl).not.toHaveBeenCalled()

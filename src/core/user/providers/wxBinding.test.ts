@@ -1,32 +1,28 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { registerEvent, WX_H5_BIND_SUCC } from '@/core/app/customEvent'
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
 import { forceWxLogin, loadAddress } from '@/kit/browser/hostPage'
 import { ask, showModal } from '@/kit/overlays'
-import { relaunch } from '@/kit/pages'
-import { fakeServer } from '@/testing/fakeServer'
-import { updateLogin } from '../loginMgr'
+import { isRegistered, relaunch } from '@/kit/pages'
+import { fakeServer, rawReply } from '@/testing/fakeServer'
 import { userInfo } from '../userConfig'
-import { onWxLoginCallback, wxUserInfo } from './wxH5Login'
+import { onWxLoginCallback } from './wxH5Login'
+import { wxUserInfo } from './wxUserInfo'
 
-vi.mock('../loginMgr')
-vi.mock('@/core/share/shareLinks')
 vi.mock('@/kit/browser/hostPage')
-vi.mock('@/kit/io/http')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
 
-const RETURN = 'https://web.example/mine/safe/safe'
+const RETURN = 'http://web/mine/safe/safe'
 const body = { extra: { nickname: '小雨', icon: 'icon.png' }, name: '林妈妈', nickname: '旧名', id: 'b1' }
 
 /** The commands that were sent after WeChat's code was answered with this return code. */
 async function comeBack(retcode: number, { answer = {}, isSilent = false, bindCode = 0, address = RETURN } = {}) {
-  const arrived = fakeServer({
-    cmd_third_edu_gh_vip: () => ({ retcode, body: { ...body, ...answer } }),
-    cmd_third_weixin_force_bind: () => ({ retcode: bindCode }),
+  const { arrived } = fakeServer({
+    thirdEduGhVip: rawReply({ retcode, body: { ...body, ...answer } }),
+    thirdWeixinForceBind: rawReply({ retcode: bindCode, body: {} }),
   })
   await onWxLoginCallback(address, 'code', isSilent)
-  return arrived.slice(1).map(([path, , data]) => [path, data])
+  return arrived.slice(1).map(({ name, data }) => [name, data])
 }
 
 const messages = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
@@ -34,11 +30,11 @@ const messages = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => co
 beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(ask).mockResolvedValue(true)
-  vi.mocked(getH5PageFullUrl).mockImplementation((page) => `https://web.example${page}`)
+  vi.mocked(isRegistered).mockImplementation((url) => url === '/mine/safe/safe')
   userInfo.commit('restoreLocal', { currUsr: 'a', users: [{ uid: 'a', token: 'token-2' }] })
 })
 
-const BIND = ['cmd_third_weixin_force_bind', { tmp_id: 'b1' }]
+const BIND = ['thirdWeixinForceBind', { tmp_id: 'b1' }]
 
 it.each([
   [10239, '检测到微信号小雨已经与Velmora账号林妈妈绑定，要更换绑定为当前账号吗？'],
@@ -67,20 +63,20 @@ it.each([10015, 99])('asks WeChat again after code %i', async (retcode) => {
 
 it('logs a known user in and goes to the page', async () => {
   await comeBack(0, { answer: { uid: 'b', token: 'other-2' } })
-  expect(updateLogin).toHaveBeenCalledWith('b', 'other-2')
+  expect([userInfo.getUid, userInfo.getToken]).toEqual(['b', 'other-2'])
   expect(relaunch).toHaveBeenCalledWith('/mine/safe/safe')
   expect(wxUserInfo.getNikeName()).toBe('小雨')
 })
 
 it('goes home from an address outside the web build, also when the identity is unknown', async () => {
   await comeBack(0, { answer: { extra: undefined }, address: 'https://other.example/mine/safe/safe' })
-  expect(relaunch).toHaveBeenCalledWith('/')
+  expect(relaunch).toHaveBeenCalledWith('/pages/index/index')
 })
 
 it('sends nothing when nobody is signed in', async () => {
   userInfo.commit('restoreLocal', {})
-  vi.mocked(showModal).mockImplementationOnce(({ success }) => success?.({ confirm: true, cancel: false }))
   await comeBack(0)
   expect(messages()).toEqual(['登录状态错误, 请重试'])
+  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: true, cancel: false })
   expect(loadAddress).toHaveBeenCalledWith(RETURN)
 })

@@ -1,22 +1,11 @@
 import { writeStorage } from '@/kit/io/storage'
+import { wxUserInfo } from './wxUserInfo'
 
 /** Only the web edition inside WeChat logs in this way. */
 export const isUseWxLogin = () => false
 
-let nikename = ''
-let headImgUrl = ''
-
-/** The user's WeChat identity, empty outside the web edition. */
-export const wxUserInfo = {
-  updateInfo(name = '', picture = '') {
-    nikename = name
-    headImgUrl = picture
-  },
-  getNikeName: () => nikename,
-  getHeadImgUrl: () => headImgUrl,
-}
-
-export const setSkipLogin = () => writeStorage('wxh5loginskip', { nikename, headImgUrl })
+export const setSkipLogin = () =>
+  writeStorage('wxh5loginskip', { nikename: wxUserInfo.getNikeName(), headImgUrl: wxUserInfo.getHeadImgUrl() })
 
 /**
  * Goes on with the code that WeChat sent the user back with. The caller must have checked the one-time state of that

@@ -18,7 +18,7 @@ vi.mock('@/core/share/shareLinks', () => ({ getH5PageFullUrl: (path: string) => 
 
 beforeEach(() => {
   userInfo.commit('restoreLocal', {})
-  commitTemporaryConfig('contract', 'https://sign.example/')
+  commitTemporaryConfig('contract-open', 'https://sign.example/')
 })
 
 function open(options: Query) {
@@ -29,7 +29,7 @@ function open(options: Query) {
 
 it.each([
   [{ url: 'https://a/?b=1' }, 'https://a/?b=1', false],
-  [{ url: 'https://a/', urlkey: 'contract' }, 'https://sign.example/', true],
+  [{ url: 'https://a/', urlkey: 'contract-open' }, 'https://sign.example/', true],
   [{ url: 'https://a/', urlkey: 'empty' }, '', true],
   [
     { url: 'q7', before: 'new_box' },

@@ -1,12 +1,7 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { command, sendRequest } from '@/core/server/client'
-import { type CouponDetail, getCouponTypeList, getGoodsMaxCoupon, getMaxCouponList, sortCouponList } from './coupons'
-
-vi.mock('@/core/server/client', async () => ({
-  ...(await import('@/core/server/command')),
-  sendRequest: vi.fn(),
-  checkRsp: (reply: { retcode: number }) => reply.retcode === 0,
-}))
+import { describe, expect, test } from 'vitest'
+import { fakeServer, refusal } from '@/testing/fakeServer'
+import { getCouponTypeList, getGoodsMaxCoupon, getMaxCouponList, sortCouponList } from './coupons'
+import type { CouponDetail } from './records'
 
 const now = Math.floor(Date.now() / 1000)
 
@@ -95,31 +90,23 @@ describe('the best coupon for one goods', () => {
     coupon(5, { value: 9, item_limit: 1, item_scope: 'g1', use_limit: 20 }),
     coupon(6, { value: 50, item_limit: 1, item_scope: 'g2' }),
   ]
-  const answer = (bodies: Record<string, unknown>) => {
-    vi.mocked(sendRequest).mockImplementation((async (path: string) => ({
-      data: bodies[path] ? { retcode: 0, body: bodies[path] } : { retcode: 1 },
-    })) as typeof sendRequest)
-  }
 
-  beforeEach(() => {
-    answer({
-      [command.getMyCoupons]: { list: coupons },
-      [command.getShopItemDetailList]: { list: [{ store_list: [{ supplier_id: 77 }] }] },
-    })
-  })
-
-  test.each([
+  test.each<[string, Parameters<typeof getGoodsMaxCoupon>, number | undefined]>([
     ['without a price', ['g1'], 2],
     ['at a price', ['g1', 20], 5],
     ['at the price 0', ['g1', 0], 3],
     ['of a supplier', ['', undefined, true, '78'], 4],
     ['of another supplier', ['', undefined, true, '79'], undefined],
-  ] as [string, Parameters<typeof getGoodsMaxCoupon>, number | undefined][])('%s', async (_, args, id) => {
+  ])('%s', async (_, args, id) => {
+    fakeServer({
+      getMyCoupons: { list: coupons },
+      getShopItemDetailList: { list: [{ store_list: [{ supplier_id: 77 }] }] },
+    })
     expect((await getGoodsMaxCoupon(...args))?.id).toBe(id)
   })
 
   test('there is none when the goods has gone', async () => {
-    answer({ [command.getMyCoupons]: { list: coupons } })
+    fakeServer({ getMyCoupons: { list: coupons }, getShopItemDetailList: refusal(1) })
     expect(await getGoodsMaxCoupon('g1')).toBeUndefined()
   })
 })

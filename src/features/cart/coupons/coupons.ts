@@ -1,40 +1,6 @@
 import { formatPriceToPrice } from '@/core/format/money'
-import { checkRsp, command, sendRequest } from '@/core/server/client'
-
-export const eCouponStatus = { unused: 0, used: 1, expired: 2 } as const
-
-/** What a coupon takes money off. */
-export const eCouponItemLimit = { common: 0, goods: 1, supplier: 2 } as const
-
-type Id = number | string
-
-/** Amounts are in yuan, instants in Unix seconds. */
-export interface CouponDetail {
-  id: Id
-  name: string
-  value: number
-  /** What the goods have to cost at least */
-  use_limit: number
-  status: number
-  is_valid: number
-  /** 0: usable from begin_time to end_time */
-  time_limit: number
-  begin_time: number
-  end_time: number
-  item_limit: number
-  /** The goods or the supplier that item_limit asks for */
-  item_scope?: Id
-  /** Those of a coupon that came with a share */
-  share_uid?: string
-  coupon_id?: Id
-  page_id?: string
-  /** Set by the checkout: whether the order reaches use_limit, what the coupon takes off it, the title of its group */
-  is_arrival_price?: boolean
-  cost?: string
-  goods_name?: string
-  /** The group of getCouponTypeList */
-  goods_id?: Id
-}
+import { requestBody } from '@/core/server/client'
+import { type CouponDetail, eCouponItemLimit, eCouponStatus, type Id } from './records'
 
 const DAY = 86400
 
@@ -108,8 +74,8 @@ export async function getGoodsMaxCoupon(
   supplierOnly = false,
   supplierId?: string,
 ): Promise<CouponDetail | undefined> {
-  const { data } = await sendRequest<{ list?: CouponDetail[] }>(command.getMyCoupons)
-  if (!checkRsp(data) || !data.body.list) return
+  const mine = await requestBody('getMyCoupons', {})
+  if (!mine?.list) return
   const supplier = supplierOnly ? supplierId : await getSupplierOf(goodsId)
   if (supplier === undefined) return
 
@@ -118,17 +84,13 @@ export async function getGoodsMaxCoupon(
     if (item_limit === eCouponItemLimit.supplier) return isOf(supplier)
     return !supplierOnly && (item_limit !== eCouponItemLimit.goods || isOf(goodsId))
   }
-  return data.body.list
+  return mine.list
     .filter((coupon) => isUsable(coupon) && fits(coupon) && (price === undefined || price >= coupon.use_limit))
     .reduce<CouponDetail | undefined>((best, coupon) => (best && best.value >= coupon.value ? best : coupon), undefined)
 }
 
-interface SupplierReply {
-  list: { store_list: { supplier_id: Id }[] }[]
-}
-
 async function getSupplierOf(goodsId: string): Promise<string | undefined> {
-  const { data } = await sendRequest<SupplierReply>(command.getShopItemDetailList, { list: [goodsId] })
-  const supplier = checkRsp(data) ? data.body.list[0]?.store_list[0]?.supplier_id : undefined
+  const goods = await requestBody('getShopItemDetailList', { list: [goodsId] })
+  const supplier = goods?.list[0]?.store_list[0]?.supplier_id
   return supplier === undefined ? undefined : String(supplier)
 }

@@ -1,36 +1,27 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eFollowArticleType, eOperationType, ePageArticleType } from '@/core/content/enums'
-import { command } from '@/core/server/client'
-import { feedMgr } from '@/features/feed'
-import { showModal, toast } from '@/kit/overlays'
-import { fakeServer } from '@/testing/fakeServer'
+import { errorCode } from '@/core/server/client'
+import { showModal } from '@/kit/overlays'
+import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { actAs, toastText } from '@/testing/user'
 import MoreOperation from './MoreOperation.vue'
 
-vi.mock('@/kit/io/http')
-vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn(), showModal: vi.fn() }))
-vi.mock('@/core/server/errorText')
-vi.mock('@/core/tables/dataMgr', () => ({
-  getTextById: async (id: string) => id,
-  getDataTable: async () => ({ data_obj: { data: [{ Id: 5, Reason: '广告' }] } }),
-}))
-vi.mock('@/features/feed', () => ({
-  feedMgr: { setMyFollowedUser: vi.fn(async () => 0), setMyFollowedAsk: vi.fn(async () => 0) },
-}))
+vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), showModal: vi.fn() }))
 
 const { defaultType, user, tagShool, question, answer, comment, reply } = eFollowArticleType
-const refused = () => ({ retcode: 11001 })
+const accepting: Answers = { reportViolation: {}, DeleteMyThread: {}, focusUser: { cur_state: 0 } }
 
-beforeEach(() => void vi.clearAllMocks())
+beforeEach(() => actAs())
 
-function open(recourceType: number, isSelf = false, answers: Parameters<typeof fakeServer>[0] = {}) {
-  const arrived = fakeServer(answers)
+function open(recourceType: number, isSelf = false, answers: Answers = {}, infoId = 't1') {
+  const server = fakeServer({ ...accepting, ...answers })
   const events: (string | number)[] = []
   const page = showOnPage(MoreOperation, {
     recourceType,
     isSelf,
     infoType: ePageArticleType.ThreadArticle,
-    infoId: 't1',
+    infoId,
     askId: 'q1',
     onClearCurInfo: ({ type }: { type: number }) => events.push(type),
     onShowManageFocus: () => events.push('manage'),
@@ -39,10 +30,11 @@ function open(recourceType: number, isSelf = false, answers: Parameters<typeof f
   const entries = [...(page.find('.list')?.querySelectorAll('button') ?? [])]
   return {
     page,
+    server,
     events,
     names: entries.map((entry) => entry.querySelector('span')?.firstChild?.textContent).join(' '),
     choose: (name: string) => entries.find((entry) => entry.textContent?.startsWith(name))!.click(),
-    sent: () => arrived.map(([path, , data]) => [path, data]),
+    sent: () => server.arrived.map(({ name, data }) => [name, data]),
   }
 }
 
@@ -60,32 +52,50 @@ it.each([
 })
 
 const feedback = (operateType: number, operateSubType = 0, otherReason = '') => [
-  command.reportViolation,
+  'reportViolation',
   { type: ePageArticleType.ThreadArticle, id: 't1', operateType, operateSubType, otherReason },
 ]
 
 it.each([
-  ['不感兴趣', defaultType, feedback(1), eOperationType.dislike, 'forum_not_interested_feedback'],
-  ['拉黑', defaultType, feedback(3), eOperationType.pullBlack, 'forum_block_successful'],
-  ['不喜欢', reply, feedback(1), eOperationType.dislike, 'dislike_feedback'],
+  ['不感兴趣', defaultType, feedback(1), eOperationType.dislike, '好的，会为您减少这类内容'],
+  ['拉黑', defaultType, feedback(3), eOperationType.pullBlack, '已拉黑，不再为您展示TA的内容'],
+  ['不喜欢', reply, feedback(1), eOperationType.dislike, '谢谢反馈，会为您减少类似内容'],
 ])('sends "%s" once, also for a double tap', async (name, kind, request, type, title) => {
   const { choose, events, sent } = open(kind)
   choose(name)
   choose(name)
   expect(events).toEqual([type, 'closed'])
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledExactlyOnceWith({ title }))
+  await vi.waitFor(() => expect(toastText()).toBe(title))
   expect(sent()).toEqual([request])
 })
 
-it('unfollows the author, whom it looks up, and the question', async () => {
-  const menu = open(user, false, { [command.viewThread]: () => ({ retcode: 0, body: { author_info: { uid: 'u1' } } }) })
-  menu.choose('不再关注')
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith({ title: '不再关注该用户' }))
-  expect(feedMgr.setMyFollowedUser).toHaveBeenCalledWith('u1', 0)
+const article = { author_info: { uid: 'u1' } }
 
-  open(question).choose('取消关注')
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith({ title: '不再关注该问题' }))
-  expect(feedMgr.setMyFollowedAsk).toHaveBeenCalledWith('q1', 0)
+it.each([
+  ['t1', ['viewThread', { threadId: 't1' }]],
+  ['f1', ['getViewInfo', { infoId: 'f1' }]],
+])('unfollows the author of %s, whom it looks up', async (id, lookUp) => {
+  const { choose, sent } = open(user, false, { viewThread: article, getViewInfo: article }, id)
+  choose('不再关注')
+  await vi.waitFor(() => expect(toastText()).toBe('不再关注该用户'))
+  expect(sent()).toEqual([lookUp, ['focusUser', { target_uid: 'u1', operateType: 0 }]])
+})
+
+// A rejection that nobody catches would fail the run.
+it.each([
+  [{ viewThread: offline }, '网络请求失败,请切换网络重试!'],
+  [{ viewThread: refusal(errorCode.ERR_THREAD_NOT_EXIST) }, '操作失败，请重试'],
+  [{ viewThread: article, focusUser: offline }, '网络请求失败,请切换网络重试!'],
+])('says so when the author could not be unfollowed (%#)', async (answers, message) => {
+  open(user, false, answers).choose('不再关注')
+  await vi.waitFor(() => expect(toastText()).toBe(message))
+})
+
+it('unfollows the question', async () => {
+  const { choose, sent } = open(question, false, { setAskFocusState: { cur_state: 0 } })
+  choose('取消关注')
+  await vi.waitFor(() => expect(toastText()).toBe('不再关注该问题'))
+  expect(sent()).toEqual([['setAskFocusState', { target_id: 'q1', operateType: 0 }]])
 })
 
 const answerModal = (confirm: boolean) =>
@@ -93,7 +103,7 @@ const answerModal = (confirm: boolean) =>
 
 it.each([
   ['nothing when the user cancels', defaultType, false, [], ['closed']],
-  ['the content', defaultType, true, [[command.DeleteMyThread, { id: 't1' }]], [eOperationType.delete, 'closed']],
+  ['the content', defaultType, true, [['DeleteMyThread', { id: 't1' }]], [eOperationType.delete, 'closed']],
   ['nothing for a floor, which its screen deletes', comment, true, [], [eOperationType.delete, 'closed']],
 ])('deletes %s', async (_, kind, confirm, requests, outcome) => {
   const { choose, events, sent } = open(kind, true)
@@ -105,30 +115,30 @@ it.each([
 })
 
 it('keeps content that the server would not delete, for another try', async () => {
-  const replies = [refused(), { retcode: 0, body: {} }]
-  const { choose, events, sent } = open(defaultType, true, { [command.DeleteMyThread]: () => replies.shift()! })
+  const DeleteMyThread = refusal(errorCode.ERR_INVALID_USER_DELETE)
+  const { choose, events, server } = open(defaultType, true, { DeleteMyThread })
   choose('删除')
   answerModal(true)
-  await vi.waitFor(() => {
-    answerModal(true)
-    expect(sent()).toHaveLength(2)
-  })
+  await vi.waitFor(() => expect(toastText()).toBe('操作失败，请重试'))
+  expect(events).toEqual([])
+
+  server.answer(accepting)
+  answerModal(true)
   await vi.waitFor(() => expect(events).toEqual([eOperationType.delete, 'closed']))
-  expect(toast).toHaveBeenCalledExactlyOnceWith({ title: '删除成功' })
+  expect(toastText()).toBe('删除成功')
 })
 
 it('reports for a reason, stays when that is refused, and sends one report at a time', async () => {
-  let accepts = false
-  const answers = { [command.reportViolation]: () => (accepts ? { retcode: 0, body: {} } : refused()) }
-  const { page, choose, events, sent } = open(defaultType, false, answers)
+  const reportViolation = refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY)
+  const { page, choose, events, sent, server } = open(defaultType, false, { reportViolation })
   choose('举报')
-  await vi.waitFor(() => page.tap('广告'))
-  page.tap('广告')
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith({ title: 'common_inappropriate' }))
-  expect([events, sent()]).toEqual([[], [feedback(2, 5)]])
+  await vi.waitFor(() => page.tap('广告或推销'))
+  page.tap('广告或推销')
+  await vi.waitFor(() => expect(toastText()).toContain('不合适'))
+  expect([events, sent()]).toEqual([[], [feedback(2, 1)]])
 
-  accepts = true
-  page.tap('广告')
+  server.answer(accepting)
+  page.tap('广告或推销')
   await vi.waitFor(() => expect(events).toEqual([eOperationType.report, 'closed']))
-  expect(toast).toHaveBeenLastCalledWith({ title: '举报成功' })
+  expect(toastText()).toBe('举报成功')
 })

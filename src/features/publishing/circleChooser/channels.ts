@@ -1,27 +1,5 @@
-import { checkRsp, command, sendRequest } from '@/core/server/client'
-
-export interface CircleInfo {
-  _id: string
-  title: string
-  /** The stored path */
-  icon: string
-  /** Its channel */
-  dist_id: string
-  /** The education app that it is about, '' without one */
-  app_id: string
-}
-
-interface ChannelInfo {
-  _id: string
-  title: string
-  type: number
-  class_subject_list?: { _id: string; name: string; subject_set_id: string }[]
-}
-
-interface SubjectSet {
-  id: string
-  name: string
-}
+import { requestBody } from '@/core/server/client'
+import type { ChannelInfo, SubjectSet } from '../records'
 
 export interface SubjectGroup {
   name: string
@@ -41,16 +19,11 @@ const OTHERS = '其他'
 
 /** The channels of the community, and the circles that the user has joined. Nothing when they can't be loaded. */
 export async function loadChannels() {
-  const request = sendRequest<{ channel_list?: ChannelInfo[]; my_circle?: CircleInfo[] }>(command.cmdQueryChannel)
-  const response = await request.catch(() => null)
-  if (!checkRsp(response?.data)) return null
-  const { channel_list = [], my_circle = [] } = response.data.body
-  return { channels: groupSubjects(channel_list, await loadSubjectSets()), myCircles: my_circle }
-}
-
-async function loadSubjectSets() {
-  const response = await sendRequest<{ list: SubjectSet[] }>(command.cmdGetSubjectSetList).catch(() => null)
-  return checkRsp(response?.data) ? response.data.body.list : []
+  const community = await requestBody('cmdQueryChannel', {})
+  if (!community) return undefined
+  const { channel_list = [], my_circle = [] } = community
+  const sets = await requestBody('cmdGetSubjectSetList', {})
+  return { channels: groupSubjects(channel_list, sets?.list ?? []), myCircles: my_circle }
 }
 
 /** Subjects of one set are one group, which stands under the first channel that has it. */

@@ -1,11 +1,7 @@
 import { expect, it, vi } from 'vitest'
-import { command } from '@/core/server/client'
-import { fakeServer } from '@/testing/fakeServer'
-import type { CircleInfo } from './channels'
+import type { CircleInfo } from '@/core/content/records'
+import { fakeServer, offline } from '@/testing/fakeServer'
 import { type CircleChooser, useCircleChooser } from './useCircleChooser'
-
-vi.mock('@/kit/io/http')
-vi.mock('@/core/server/errorText')
 
 const circle = (_id: string, dist_id = 'd1', app_id = ''): CircleInfo => ({
   _id,
@@ -32,15 +28,14 @@ const channels = [
 
 /** `select` answers the queries for circles. */
 async function open(select: (query: Record<string, unknown>) => CircleInfo[] | Promise<CircleInfo[]>, chosen = ['']) {
-  const success = (body: object) => ({ retcode: 0, body })
-  const arrived = fakeServer({
-    [command.cmdQueryChannel]: () => success({ channel_list: channels, my_circle: [circle('mine'), circle('old')] }),
-    [command.cmdGetSubjectSetList]: () => success({ list: sets }),
-    [command.cmdSelectCircle]: async (query) => success({ circle_list: await select(query) }),
+  const server = fakeServer({
+    cmdQueryChannel: { channel_list: channels, my_circle: [circle('mine'), circle('old')] },
+    cmdGetSubjectSetList: { list: sets },
+    cmdSelectCircle: async (query) => ({ circle_list: await select(query) }),
   })
   const chooser = useCircleChooser(chosen)
   await vi.waitFor(() => expect(chooser.current).toBe('d1'))
-  const queries = () => arrived.filter(([path]) => path === command.cmdSelectCircle).map(([, , data]) => data)
+  const queries = () => server.sent('cmdSelectCircle')
   return { chooser, queries }
 }
 
@@ -66,19 +61,22 @@ it('orders the circles of a channel by groups of subjects', async () => {
   )
 })
 
-it('asks for more of the same until nothing new comes', async () => {
-  const answers = [
-    ['a', 'old', 'b'],
-    ['b', 'c'],
-    ['a', 'c'],
-  ]
-  const { chooser, queries } = await open(() => answers.shift()!.map((id) => circle(id)), ['old'])
-  await settled(chooser, ['a', 'b'])
+it('sends a search once, and leaves the chosen circle out', async () => {
+  const { chooser, queries } = await open(({ search_key }) => (search_key ? [circle('a'), circle('old')] : []), ['old'])
+  chooser.search = '露营'
+  await settled(chooser, ['a'])
   await chooser.circles.more()
-  expect(chooser.circles.state).toBe('more')
-  await chooser.circles.more()
-  expect([shown(chooser), chooser.circles.state]).toEqual([['a', 'b', 'c'], 'ended'])
-  expect(new Set(queries().map((query) => JSON.stringify(query))).size).toBe(1)
+  expect(chooser.circles.state).toBe('ended')
+  expect(queries().filter(({ search_key }) => search_key === '露营')).toHaveLength(1)
+})
+
+it('shows the first channel once a retry has brought the menu', async () => {
+  const server = fakeServer({ cmdQueryChannel: offline, cmdGetSubjectSetList: offline })
+  const chooser = useCircleChooser([])
+  await vi.waitFor(() => expect(chooser.menu.state).toBe('failed'))
+  server.answer({ cmdQueryChannel: { channel_list: channels }, cmdSelectCircle: { circle_list: [circle('a')] } })
+  await chooser.menu.refresh()
+  await settled(chooser, ['a'])
 })
 
 it("doesn't mix a late answer into the user's circles", async () => {
@@ -99,13 +97,14 @@ it('searches in all channels, also for nothing once the text is deleted', async 
   chooser.search = ''
   await settled(chooser, ['found '])
   expect(queries().at(-1)).toEqual({ class_type: [], dist_id: [], search_key: '' })
-  expect(chooser.current).toBe('d1')
+  expect(chooser.current, 'no channel is marked').toBe('')
 })
 
 it.each([
   ['of a channel', circle('画画', 'd2', 'a1'), { name: '学习-画画', appId: 'a1', appName: '画画', distId: 'd2' }],
   ['of an unknown channel', circle('画画', 'd9'), { name: '画画', appId: '', appName: '', distId: 'd9' }],
 ])('names a circle %s', async (_, chosen, expected) => {
-  const { chooser } = await open(() => [])
+  const { chooser } = await open(() => [circle('a')])
+  await settled(chooser, ['a'])
   expect(chooser.toCircle(chosen)).toEqual({ id: '画画', ...expected })
 })

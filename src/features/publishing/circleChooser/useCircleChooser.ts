@@ -1,6 +1,8 @@
-import { reactive, ref, shallowRef, watch } from 'vue'
-import type { Circle } from '../circle'
-import { type Channel, type CircleInfo, loadChannels, type SubjectGroup } from './channels'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import type { CircleInfo } from '@/core/content/records'
+import { useRecord } from '@/core/use/useRecord'
+import type { Circle } from '../drafts/circle'
+import { type Channel, loadChannels, type SubjectGroup } from './channels'
 import { useCircleList } from './useCircleList'
 
 /** Stands in the menu for the circles that the user has joined */
@@ -8,9 +10,9 @@ export const MINE = '-1'
 
 /** The circles of a channel, of a subject group, of the user or of a search. Those already chosen are left out. */
 export function useCircleChooser(chosenIds: string[]) {
-  const channels = shallowRef<Channel[]>([])
-  const myCircles = shallowRef<CircleInfo[]>([])
-  const isFailed = ref(false)
+  const menu = useRecord(loadChannels)
+  const channels = computed(() => menu.value?.channels ?? [])
+  const myCircles = computed(() => menu.value?.myCircles ?? [])
   /** The marked entry of the menu, and the marked group */
   const current = ref('')
   const group = shallowRef<SubjectGroup>()
@@ -18,23 +20,15 @@ export function useCircleChooser(chosenIds: string[]) {
   const search = ref('')
   const { circles, show } = useCircleList(chosenIds)
 
-  async function open() {
-    isFailed.value = false
-    const loaded = await loadChannels()
-    if (!loaded) {
-      isFailed.value = true
-      return
-    }
-    channels.value = loaded.channels
-    myCircles.value = loaded.myCircles
-    const [first] = loaded.channels
-    const bySubject = loaded.channels.findLast(({ isBySubject }) => isBySubject)
+  watch(channels, (loaded) => {
+    if (search.value) return
+    const [first] = loaded
+    const bySubject = loaded.findLast(({ isBySubject }) => isBySubject)
     group.value = bySubject?.groups[0]
     areGroupsOpen.value = group.value !== undefined && bySubject === first
     current.value = first?._id ?? MINE
-    if (!search.value) show(first ? { dist_id: [first._id] } : loaded.myCircles)
-  }
-  void open()
+    show(first ? { dist_id: [first._id] } : myCircles.value)
+  })
 
   function chooseMine() {
     current.value = MINE
@@ -56,7 +50,12 @@ export function useCircleChooser(chosenIds: string[]) {
     show({ dist_id: [_id], class_type: chosen.subjectIds })
   }
 
-  watch(search, (search_key) => show({ search_key }))
+  // A search goes through all channels, also once it is emptied, so none stays marked.
+  watch(search, (search_key) => {
+    current.value = ''
+    areGroupsOpen.value = false
+    show({ search_key })
+  })
 
   function toCircle({ _id, title, app_id, dist_id }: CircleInfo): Circle {
     const channel = channels.value.find((one) => one._id === dist_id)
@@ -67,12 +66,11 @@ export function useCircleChooser(chosenIds: string[]) {
   return reactive({
     channels,
     myCircles,
-    isFailed,
+    menu,
     current,
     group,
     areGroupsOpen,
     search,
-    open,
     chooseMine,
     chooseChannel,
     chooseGroup,

@@ -1,6 +1,6 @@
-import { checkRsp, command, sendRequest } from '@/core/server/client'
-import { type ListPage, usePagedList } from '@/core/use/usePagedList'
-import type { CircleInfo } from './channels'
+import type { CircleInfo } from '@/core/content/records'
+import { requestBody } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
 
 /** The subjects and the channel to search in, where not in all */
 interface Query {
@@ -14,14 +14,10 @@ export function useCircleList(chosenIds: string[]) {
   let source: CircleInfo[] | Query = []
   const circles = usePagedList({ load, auto: false })
 
-  /** The server is asked the same for every page, and the list ends when it finds no other circles. */
-  async function load(_: string, page: number): Promise<ListPage<CircleInfo> | null> {
-    if (Array.isArray(source)) return { items: without(source, chosenIds), ended: true }
-    const found = await select(source)
-    if (!found) return null
-    const shownIds = page > 1 ? circles.items.map(({ _id }) => _id) : []
-    const items = without(found, [...chosenIds, ...shownIds])
-    return { items, ended: !items.length }
+  /** The server knows no pages here: its one answer holds all that it finds. */
+  async function load() {
+    const found = Array.isArray(source) ? source : await select(source)
+    return found && { items: found.filter(({ _id }) => !chosenIds.includes(_id)), ended: true }
   }
 
   function show(next: CircleInfo[] | Query) {
@@ -32,10 +28,7 @@ export function useCircleList(chosenIds: string[]) {
   return { circles, show }
 }
 
-const without = (circles: CircleInfo[], ids: string[]) => circles.filter(({ _id }) => !ids.includes(_id))
-
 async function select({ class_type = [], dist_id = [], search_key = '' }: Query) {
-  const query = { class_type, dist_id, search_key }
-  const { data } = await sendRequest<{ circle_list?: CircleInfo[] }>(command.cmdSelectCircle, query)
-  return checkRsp(data) ? (data.body.circle_list ?? []) : null
+  const body = await requestBody('cmdSelectCircle', { class_type, dist_id, search_key })
+  return body && (body.circle_list ?? [])
 }

@@ -1,8 +1,8 @@
 import type { Area } from '@/core/areas/areaData'
-import type { Circle } from '../circle'
-import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from '../contentBlocks'
-import { incomplete, type Outcome, STAY } from '../outcome'
+import type { Circle } from './circle'
+import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
 import type { EditorType } from './editorType'
+import { incomplete, type NextPage, type Outcome, STAY } from './outcome'
 
 /** The server takes two ids for it: "0", and "100000" from its list of areas. */
 export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', id }, city: { name: '', id: '0' } })
@@ -51,7 +51,7 @@ export abstract class CEditor {
     return this.contents.flatMap((item) => (item.type === 'vote' ? item.voteId : []))
   }
 
-  protected get tag_area() {
+  protected get tag_area(): [province: string | number, city: string | number] {
     return [this.area.province.id, this.area.city.id]
   }
 
@@ -72,7 +72,7 @@ export abstract class CEditor {
    * Sends the new item or saves the edited one, one at a time. Without a connection it fails and the draft stays.
    * `leave` closes the pages that show the draft, before it is emptied.
    */
-  async publish(leave?: (nextPage: string) => Promise<void>): Promise<Outcome> {
+  async publish(leave?: (nextPage: NextPage) => Promise<void>): Promise<Outcome> {
     if (isPublishing) return STAY
     if (this.needsContent && checkConentHtmlEmpty(this.contents)) return incomplete('内容不能为空')
     isPublishing = true
@@ -82,7 +82,7 @@ export abstract class CEditor {
       const outcome = await (isEdit ? this.saveEdit() : this.sendPublish())
       if (outcome.nextPage === undefined) return outcome
       await leave?.(outcome.nextPage)
-      if (this.isEdit === isEdit) this.clear() // an edit has ended with its page
+      if (this.isEdit === isEdit) this.clear() // Closing the page of an edit has cleared it already.
       return outcome
     } finally {
       isPublishing = false

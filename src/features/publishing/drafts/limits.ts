@@ -1,14 +1,15 @@
 import { getParamValue } from '@/core/tables/dataMgr'
-import { type EditorContentItem, pickThumbnails, textLength } from '../contentBlocks'
+import { ParamEnum } from '@/core/tables/parameters'
+import { type EditorContentItem, pickThumbnails, textLength } from './contentBlocks'
 import { EditorType } from './editorType'
 
 /** The parameters with the most characters of a text and the most pictures in it */
 export const contentLimits = {
-  [EditorType.Post]: { text: 2111, pictures: 2123 },
-  [EditorType.Question]: { text: 2401, pictures: 2411 },
-  [EditorType.Answer]: { text: 2402, pictures: 2412 },
-  [EditorType.Review]: { text: 2401, pictures: 6902 },
-  [EditorType.Diary]: { text: 2111, pictures: 2123 },
+  [EditorType.Post]: { text: ParamEnum.THREAD_TEXT_MAX_LENGTH, pictures: ParamEnum.THREAD_MAX_PICTURES },
+  [EditorType.Question]: { text: ParamEnum.QUESTION_TEXT_MAX_LENGTH, pictures: ParamEnum.QUESTION_MAX_PICTURES },
+  [EditorType.Answer]: { text: ParamEnum.ANSWER_TEXT_MAX_LENGTH, pictures: ParamEnum.ANSWER_MAX_PICTURES },
+  [EditorType.Review]: { text: ParamEnum.QUESTION_TEXT_MAX_LENGTH, pictures: ParamEnum.REVIEW_THREAD_MAX_PICTURES },
+  [EditorType.Diary]: { text: ParamEnum.THREAD_TEXT_MAX_LENGTH, pictures: ParamEnum.THREAD_MAX_PICTURES },
 }
 
 interface Written {

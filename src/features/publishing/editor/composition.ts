@@ -20,7 +20,7 @@ export class Composition {
           const signOfLife = () => view.dispatchEvent(new CompositionEvent('compositionupdate'))
           this.wait(setInterval(signOfLife, 4000))
         },
-        compositionend: () => this.wait(setTimeout(() => this.end())), // by then the next word may have begun
+        compositionend: () => this.wait(setTimeout(() => this.end())), // The next word may begin in the same turn.
       },
     },
   })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { EditorContentItem } from '../contentBlocks'
+import type { EditorContentItem } from '../drafts/contentBlocks'
 import { lengthOf, toDocument, toItems } from './document'
 
 const text = (data: string): EditorContentItem => ({ type: 'text', data })

@@ -1,5 +1,5 @@
 import { type Node, Schema } from 'prosemirror-model'
-import type { EditorContentItem } from '../contentBlocks'
+import type { EditorContentItem } from '../drafts/contentBlocks'
 
 export type Medium = Exclude<EditorContentItem, { type: 'text' }>
 

@@ -2,12 +2,12 @@ import { history } from 'prosemirror-history'
 import { EditorState, Selection } from 'prosemirror-state'
 import { EditorView, type NodeViewConstructor } from 'prosemirror-view'
 import { h, render } from 'vue'
-import type { EditorContentItem } from '../contentBlocks'
+import type { EditorContentItem } from '../drafts/contentBlocks'
 import { clipboard } from './clipboard'
 import { Composition } from './composition'
 import { lengthOf, type Medium, mediumOf, toDocument, toItems } from './document'
 import EditorMedium from './EditorMedium.vue'
-import { keys, softKeys } from './keys'
+import { keys, softKeys } from './keyboard'
 import { insertMedium, removeMedium } from './media'
 
 export interface EditorOptions {
@@ -45,6 +45,7 @@ export class Editor {
       nodeViews: { medium: drawMedium },
       attributes: ({ doc }) => ({
         role: 'textbox',
+        'aria-label': '正文',
         'aria-multiline': 'true',
         'aria-placeholder': lengthOf(doc) ? '' : (options.placeholder ?? ''),
       }),
@@ -67,6 +68,7 @@ export class Editor {
     const { state } = this.view
     this.show(state.apply(insertMedium(state, medium)))
     this.tellInput()
+    this.showMediumAt(state.selection.to + 1)
   }
 
   focus() {
@@ -95,6 +97,15 @@ export class Editor {
   private show(state: EditorState) {
     this.fitting = state
     this.view.updateState(state)
+  }
+
+  /** The view scrolls by itself only while it has the focus. A picture has its height only once it has loaded. */
+  private showMediumAt(position: number) {
+    const medium = this.view.nodeDOM(position)
+    if (!(medium instanceof Element)) return
+    const scroll = () => medium.firstElementChild?.scrollIntoView({ block: 'nearest' })
+    medium.addEventListener('load', scroll, { capture: true, once: true })
+    scroll()
   }
 
   /** Takes back what made the text too long. A word still being composed has more letters than it will have characters. */

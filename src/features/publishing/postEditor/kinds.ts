@@ -1,4 +1,5 @@
 import { getParamValue, getTextById, getTextByString } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
 import { EditorType } from '../drafts/editorType'
 import { contentLimits } from '../drafts/limits'
 
@@ -14,12 +15,12 @@ export const postTexts: Record<PostType, { bar?: string; placeholder: string; pu
   [EditorType.Reply]: { bar: '回帖', placeholder: '请输入评论', publish: '发表' },
 }
 
-const THREAD_VOTES = 2130
 const MOST_VOTES = 5
 
 export interface PostLimits {
   text: number
   pictures: number
+  /** 0 where the reader would show none */
   votes: number
   shortestTitle: number
   longestTitle: number
@@ -29,14 +30,16 @@ export interface PostLimits {
 
 export async function loadLimits(type: PostType): Promise<PostLimits> {
   if (type === EditorType.Reply) {
-    return { text: 3000, pictures: 10, votes: MOST_VOTES, shortestTitle: 0, longestTitle: 0, titleHint: '' }
+    return { text: 3000, pictures: 10, votes: 0, shortestTitle: 0, longestTitle: 0, titleHint: '' }
   }
   const isDiary = type === EditorType.Diary
-  const [shortest, longest] = isDiary ? [7901, 7902] : [2109, 2110]
+  const [shortest, longest] = isDiary
+    ? [ParamEnum.DIARY_TITLE_MIN_LENGTH, ParamEnum.DIARY_TITLE_MAX_LENGTH]
+    : [ParamEnum.TITLE_MIN_LENGTH, ParamEnum.TITLE_MAX_LENGTH]
   return {
     text: await getParamValue(contentLimits[type].text),
     pictures: await getParamValue(contentLimits[type].pictures),
-    votes: type === EditorType.Post ? await getParamValue(THREAD_VOTES) : MOST_VOTES,
+    votes: type === EditorType.Post ? await getParamValue(ParamEnum.THREAD_MAX_VOTES) : MOST_VOTES,
     shortestTitle: await getParamValue(shortest),
     longestTitle: await getParamValue(longest),
     titleHint: isDiary

@@ -2,7 +2,7 @@ import { editBack, gotoLastStorePageRoute } from '@/core/app/pageStack'
 import { getTextById } from '@/core/tables/dataMgr'
 import { ask } from '@/kit/overlays'
 import { back, type Query, replace } from '@/kit/pages'
-import { checkConentHtmlEmpty } from '../contentBlocks'
+import { checkConentHtmlEmpty } from '../drafts/contentBlocks'
 import { EditorType } from '../drafts/editorType'
 import type { PostDraft } from './openDraft'
 

@@ -1,15 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { command } from '@/core/server/client'
 import { showModal, toast } from '@/kit/overlays'
-import { fakeServer } from '@/testing/fakeServer'
+import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import VoteScreen from './VoteScreen.vue'
 
 vi.mock('vant/es/picker/style/index', () => ({}))
-vi.mock('@/kit/io/http')
-vi.mock('@/core/server/errorText')
-vi.mock('@/core/tables/dataMgr', () => ({ getParamValue: async (id: number) => (id === 2129 ? 4 : 30) }))
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn(), showModal: vi.fn() }))
 
 const NOON = new Date('2026-12-26T12:00:00').getTime() / 1000
@@ -19,13 +15,13 @@ beforeEach(() => {
   vi.useFakeTimers({ now: NOON * 1000, toFake: ['Date'] })
 })
 
-async function open(answer = { retcode: 0, body: { vote_id: 'v1' } }) {
-  const arrived = fakeServer({ [command.cmdCreateVote]: () => answer })
+async function open() {
+  const server = fakeServer({ cmdCreateVote: refusal(10062) })
   const page = showOnPage(VoteScreen)
   const { view, find, tap } = page
   const screen = view.$el as HTMLElement
   const fields = () => [...screen.querySelectorAll<HTMLInputElement>('input, textarea')]
-  await vi.waitFor(() => expect(fields()[0]?.placeholder).toBe('请输入投票标题（30-30个字）'))
+  await vi.waitFor(() => expect(fields()[0]?.placeholder).toBe('请输入投票标题（2-50个字）'))
 
   /** The title and the options */
   async function write(...texts: string[]) {
@@ -49,12 +45,12 @@ async function open(answer = { retcode: 0, body: { vote_id: 'v1' } }) {
     has: (name: string) => screen.textContent.includes(name),
     canAdd: () => !find<HTMLButtonElement>('footer button')!.disabled,
     confirm: () => vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: true, cancel: false }),
-    sent: () => arrived.map(([, , vote]) => vote),
+    sent: () => server.sent('cmdCreateVote'),
   }
 }
 
 it('takes a vote once its title and all options are written', async () => {
-  const { write, press, canAdd, texts, has } = await open()
+  const { write, press, canAdd, texts } = await open()
   await write('', '懒觉', '外婆家')
   expect(canAdd()).toBe(false)
   await write('寒假')
@@ -64,10 +60,15 @@ it('takes a vote once its title and all options are written', async () => {
   await write('寒假', '懒觉', '外婆家', '  ')
   expect(canAdd()).toBe(false)
   await press('新增选项')
-  expect(has('新增选项')).toBe(false)
   await write('寒假', '懒觉', '外婆家', '  ', '滑雪')
   await press('删除选项三')
   expect([texts(), canAdd()]).toEqual([['寒假', '懒觉', '外婆家', '滑雪'], true])
+})
+
+it('takes twenty options and no more', async () => {
+  const { press, texts, has } = await open()
+  while (has('新增选项') && texts().length < 30) await press('新增选项')
+  expect(texts().slice(1)).toHaveLength(20)
 })
 
 it('lets choose no more options than there are', async () => {
@@ -82,13 +83,13 @@ it('lets choose no more options than there are', async () => {
 })
 
 it('sends a vote once, as it was written, and keeps it when it is refused', async () => {
-  const { write, press, confirm, sent, texts } = await open({ retcode: 10062, body: { vote_id: '' } })
+  const { write, press, confirm, sent, texts } = await open()
   await write(' 寒假 ', '懒觉', '外婆家')
   await press('一周')
   await press('添加')
   confirm()
   confirm()
-  await vi.waitFor(() => expect(sent()).toHaveLength(1))
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledOnce())
   expect(sent()).toEqual([
     {
       title: ' 寒假 ',

@@ -2,35 +2,26 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { eErrorFeedbackMainType, ePageArticleType } from '@/core/content/enums'
 import { sendEvent } from '@/core/phone/statistics'
-import { command } from '@/core/server/client'
+import { errorCode } from '@/core/server/client'
 import { eShareType } from '@/core/share/enums'
 import { preShare } from '@/core/share/share'
-import { USER_AUTH, userInfo } from '@/core/user/userConfig'
-import { toast } from '@/kit/overlays'
+import { USER_AUTH } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
-import { fakeServer } from '@/testing/fakeServer'
+import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { actAs, toastText } from '@/testing/user'
 import CommonOperate from './CommonOperate.vue'
 import ExtendShare from './ExtendShare.vue'
 import MoreFun from './MoreFun.vue'
 
-vi.mock('@/kit/io/http')
-vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), toast: vi.fn() }))
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
-vi.mock('@/core/server/errorText')
-vi.mock('@/core/phone/statistics')
-vi.mock('@/core/tables/dataMgr', () => ({
-  getTextById: async (id: string) => id,
-  getDataTable: async () => ({ data_obj: { data: [{ Id: 5, Reason: '广告' }] } }),
-}))
+vi.mock('@/core/phone/statistics', { spy: true })
 vi.mock('@/core/share/share', { spy: true })
-
-const signIn = (level: number) => userInfo.commit('onLogin', { uid: 'me', token: `abcdef-${level}` })
 
 beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(preShare).mockReturnValue(false)
-  signIn(USER_AUTH.REGISTED)
+  actAs(USER_AUTH.REGISTED)
 })
 
 /** Opens a sheet whose events come in as a list. */
@@ -40,6 +31,7 @@ function open(sheet: Component, props: object, ...names: string[]) {
   return { ...showOnPage(sheet, { ...props, ...Object.fromEntries(listeners) }), events }
 }
 
+const openedPages = () => vi.mocked(push).mock.calls.map(([route]) => route)
 const share = (type: number) => expect.objectContaining({ type })
 
 it('closes after copying the link or asking for the poster, not after a channel', () => {
@@ -66,15 +58,16 @@ it.each([
 })
 
 it('hands a report to its screen with the reason, the own words as typed', async () => {
+  fakeServer()
   const operateList = [{ name: '收藏' }, { name: '举报' }]
   const { tap, find, events } = open(CommonOperate, { operateList }, 'onOnOperate')
-  signIn(USER_AUTH.VISTOR)
+  actAs(USER_AUTH.VISTOR)
   tap('举报')
-  expect(push).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
-  signIn(USER_AUTH.REGISTED)
+  expect(openedPages()).toEqual(['/pages/login/login'])
+  actAs(USER_AUTH.REGISTED)
   tap('收藏')
   tap('举报')
-  await vi.waitFor(() => tap('广告'))
+  await vi.waitFor(() => tap('广告或推销'))
   tap('其他')
   await vi.waitFor(() => {
     const field = find<HTMLTextAreaElement>('textarea')!
@@ -84,7 +77,7 @@ it('hands a report to its screen with the reason, the own words as typed', async
   await vi.waitFor(() => tap('完成'))
   expect(events).toEqual([
     ['onOnOperate', operateList[0]],
-    ['onOnOperate', { name: '举报', reason: { type: 5, name: '广告' } }],
+    ['onOnOperate', { name: '举报', reason: { type: 1, name: '广告或推销' } }],
     ['onOnOperate', { name: '举报', reason: { type: -1, reason: ' 刷屏' } }],
   ])
 })
@@ -109,10 +102,10 @@ it.each([
 ])('asks the screen for "%s" once the user is registered', (name, props, expected) => {
   const names = ['onOnCollect', 'onDeleteMew', 'onModifyContent', 'onOnClickChangeItem', 'onHideMoreFunTip']
   const { tap, events } = open(MoreFun, props, ...names)
-  signIn(USER_AUTH.VISTOR)
+  actAs(USER_AUTH.VISTOR)
   tap(name)
-  expect([events, vi.mocked(push).mock.calls]).toEqual([[], [['/pages/login/login']]])
-  signIn(USER_AUTH.REGISTED)
+  expect([events, openedPages()]).toEqual([[], ['/pages/login/login']])
+  actAs(USER_AUTH.REGISTED)
   tap(name)
   expect(events).toEqual(expected)
 })
@@ -123,7 +116,7 @@ it('opens the error report of a tool page', () => {
   expect(dialog()).toBe('纠错取消')
   tap('纠错')
   expect(sendEvent).toHaveBeenCalledWith('openErrorFeedback', props)
-  expect(push).toHaveBeenCalledWith('/pages/feedback/error-feedback?mainType=2&minorType=3')
+  expect(push).toHaveBeenCalledWith('/pages/feedback/error-feedback', props)
   expect(events).toEqual([['onHideMoreFunTip']])
 })
 
@@ -131,18 +124,18 @@ it.each([
   ['content page', MoreFun, thread],
   ['distributor', ExtendShare, { ...thread, isArticle: true, infoUid: 'somebody' }],
 ])('sends the report of a %s once, and stays open for another try when it is refused', async (_, sheet, props) => {
-  const replies = [{ retcode: 11001 }, { retcode: 0, body: {} }]
-  const arrived = fakeServer({ [command.reportViolation]: () => replies.shift()! })
+  const server = fakeServer({ reportViolation: refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY) })
   const { tap, events } = open(sheet, props, 'onHideMoreFunTip')
   tap('举报')
-  await vi.waitFor(() => tap('广告'))
-  tap('广告')
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith({ title: 'common_inappropriate' }))
+  await vi.waitFor(() => tap('广告或推销'))
+  tap('广告或推销')
+  await vi.waitFor(() => expect(toastText()).toContain('不合适'))
   expect(events).toEqual([])
-  tap('广告')
+  server.answer({ reportViolation: {} })
+  tap('广告或推销')
   await vi.waitFor(() => expect(events).toEqual([['onHideMoreFunTip']]))
-  const data = { type: 1, id: 't1', operateType: 2, operateSubType: 5, otherReason: '' }
-  expect(arrived.map(([, , sent]) => sent)).toEqual([data, data])
+  const data = { type: 1, id: 't1', operateType: 2, operateSubType: 1, otherReason: '' }
+  expect(server.sent('reportViolation')).toEqual([data, data])
 })
 
 it.each([

@@ -1,0 +1,57 @@
+import { type CouponDetail, eCouponStatus } from '../../src/features/cart/coupons/records.ts'
+import { isCast } from '../account/users.ts'
+import { on } from '../frame/commands.ts'
+import { keptByUser } from '../frame/store.ts'
+import { purseOf } from '../wallet/purse.ts'
+
+const DAY = 86_400
+const inDays = (days: number) => Math.floor(Date.now() / 1000) + days * DAY
+
+const coupon = (
+  id: string,
+  name: string,
+  value: number,
+  use_limit: number,
+  more: Partial<CouponDetail> = {},
+): CouponDetail => ({
+  id,
+  name,
+  value,
+  use_limit,
+  status: 0,
+  is_valid: 1,
+  time_limit: 0,
+  begin_time: inDays(-3),
+  end_time: inDays(27),
+  item_limit: 0,
+  item_scope: '',
+  ...more,
+})
+
+/** What a new user gets, in yuan */
+export const NEW_USER_COUPON = 10
+
+const couponsOfCast = () => [
+  coupon('c1', '新年好物通用券', 20, 199),
+  coupon('c2', '绘本专享券', 15, 99, { item_limit: 1, item_scope: '1002' }),
+  coupon('c3', '启明文具满减券', 10, 69, { item_limit: 2, item_scope: 's2' }),
+  coupon('c4', '春节出行券', 30, 299, { begin_time: inDays(9), end_time: inDays(39) }),
+  coupon('c5', '老朋友回归券', 5, 0, { time_limit: 1 }),
+  coupon('c6', '双十一返场券', 50, 399, { status: 1, begin_time: inDays(-50), end_time: inDays(-20) }),
+  coupon('c7', '开学季书包券', 40, 268, { status: 2, begin_time: inDays(-120), end_time: inDays(-90) }),
+]
+
+const couponsOf = keptByUser('coupons', (uid) =>
+  isCast(uid) ? couponsOfCast() : [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
+)
+
+/** The coupons as a profile counts them. */
+export function couponFigures(uid: string) {
+  const unused = couponsOf(uid).filter(({ status }) => status === eCouponStatus.unused).length
+  return { my_coupon: Number(unused > 0), count_coupon: unused }
+}
+
+on('getMyCoupons', { auth: 1 }, ({ user }) => {
+  const { gold, balance } = purseOf(user.uid)
+  return { list: couponsOf(user.uid), gold, yuanbao: 0, balance }
+})

@@ -1,0 +1,56 @@
+// @vitest-environment node
+import { beforeEach, expect, it, vi } from 'vitest'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { server } from './server.ts'
+import { send } from './testClient.ts'
+
+const areasCode = async () => (await send('getAreaData', {})).retcode
+
+beforeEach(async () => {
+  await server.request('/demo/reset')
+  return () => vi.useRealTimers()
+})
+
+it('fails as often as a test asks for', async () => {
+  await server.request('/demo/fail?times=1')
+  await expect(areasCode()).rejects.toThrow()
+  expect(await areasCode()).toBe(errorCode.OK)
+})
+
+it('refuses the named command with the given code, as often as asked for', async () => {
+  await server.request('/demo/refuse?command=getAreaData&code=11003&times=2')
+  expect((await send('getMyAreaTags', { type: 0 })).retcode).toBe(errorCode.OK)
+  expect([await areasCode(), await areasCode(), await areasCode()]).toEqual([11003, 11003, errorCode.OK])
+  expect((await server.request('/demo/refuse?command=getAreaDta&code=3')).status).toBe(400)
+})
+
+it('slows down only the path that it is given', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  await server.request('/demo/slow?ms=100&path=ver_check')
+  const arrived = vi.fn()
+  const late = Promise.resolve(server.request('/ver_check')).then(arrived)
+  expect(await areasCode()).toBe(errorCode.OK)
+  await vi.advanceTimersByTimeAsync(99)
+  expect(arrived).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  await late
+})
+
+it.each<[Record<string, string>, number]>([
+  [{ Origin: 'http://localhost', 'Sec-Fetch-Site': 'same-origin' }, 200],
+  [{ Referer: 'http://localhost/' }, 200],
+  [{ Origin: 'http://localhost:8080' }, 403],
+  [{ Referer: 'http://localhost.example/' }, 403],
+  [{ 'Sec-Fetch-Site': 'cross-site' }, 403],
+])('answers a switch that comes with %j with status %i', async (headers, status) => {
+  expect((await server.request('/demo/down?on=1', { headers })).status).toBe(status)
+  expect((await server.request('/ver_check')).ok).toBe(status === 403)
+})
+
+it('leaves the servers and the films open to other origins', async () => {
+  const headers = { Origin: 'http://app.example', 'Sec-Fetch-Site': 'cross-site' }
+  for (const path of ['/ver_check', '/demo/video/fever.webm']) {
+    const response = await server.request(path, { headers })
+    expect([response.status, response.headers.get('Access-Control-Allow-Origin')]).toEqual([200, '*'])
+  }
+})

@@ -1,0 +1,39 @@
+import { readFileSync } from 'node:fs'
+import { loadEnv, type Plugin } from 'vite'
+
+type Settings = Record<string, string>
+
+const MAY_BE_EMPTY = ['VITE_PACKAGE_KEY']
+const SCHEMES_FILE = 'hybrid/html/schemes.js'
+
+/** The settings that .env.example lists, from the environment and the .env files. Throws when one is missing. */
+export function shippedSettings(folder: string): Settings {
+  const names = readFileSync(`${folder}/.env.example`, 'utf8').match(/^VITE_\w+/gm) ?? []
+  const given = loadEnv('shipped', folder)
+  const missing = names.filter((name) => !given[name] && !MAY_BE_EMPTY.includes(name))
+  if (missing.length) throw new Error(`Missing settings: ${missing.join(', ')}. See .env.example.`)
+  return Object.fromEntries(names.map((name) => [name, given[name] ?? '']))
+}
+
+/** The settings as the app reads them, for Vite's `define`. */
+export const asImportMetaEnv = (settings: Settings) =>
+  Object.fromEntries(
+    Object.entries(settings).map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
+  )
+
+/** The plain pages of public/hybrid have no `import.meta.env`: they get the app's schemes as a script. */
+export function schemesScript(settings: Settings): Plugin {
+  const schemes = [settings.VITE_APP_SCHEME, settings.VITE_WECHAT_SCHEME].map((scheme) => `${scheme}:`.toLowerCase())
+  const source = `const schemes = ${JSON.stringify(schemes)}\n`
+  return {
+    name: 'schemes',
+    configureServer({ middlewares }) {
+      middlewares.use(`/${SCHEMES_FILE}`, (_, response) =>
+        response.setHeader('Content-Type', 'text/javascript').end(source),
+      )
+    },
+    generateBundle() {
+      this.emitFile({ type: 'asset', fileName: SCHEMES_FILE, source })
+    },
+  }
+}

@@ -1,0 +1,37 @@
+import type { ValueOf } from '@/core/app/enumeration'
+import { getTextByLang } from '@/core/format/text'
+import { submit } from '@/core/server/client'
+import { toast } from '@/kit/overlays'
+import { ePageArticleType } from './enums'
+
+const TYPES: Record<string, ValueOf<typeof ePageArticleType>> = {
+  t: ePageArticleType.ThreadArticle,
+  f: ePageArticleType.FeedsArticle,
+  d: ePageArticleType.Diary,
+  q: ePageArticleType.Ask,
+  s: ePageArticleType.Answer,
+  c: ePageArticleType.ThreadComment,
+}
+
+/** The first letter of an id tells what it names. */
+export const getArticleTypeById = (id: string) => TYPES[id.charAt(0)] ?? ePageArticleType.Default
+
+const iPageArticleStateInfo: Record<number, string> = { 1: '待审核', 2: '已发布', 3: '未通过', 4: '已删除' }
+
+export const getPageArticleStateNameByType = (state: number) => iPageArticleStateInfo[state] ?? ''
+
+/** Deletes a thread, an answer or a diary book of the user, and answers whether it is gone; nothing for any other id. */
+export async function deleMyArticle(id: string): Promise<boolean | undefined> {
+  switch (getArticleTypeById(id)) {
+    case ePageArticleType.ThreadArticle:
+      return Boolean(await submit('DeleteMyThread', { id }))
+    case ePageArticleType.Answer:
+      return Boolean(await submit('answerDel', { answer_id: id }))
+    case ePageArticleType.Diary:
+      return Boolean(await submit('diaryBookDelete', { id }))
+  }
+}
+
+export async function delete_tip() {
+  toast({ title: await getTextByLang('delete_successful') })
+}

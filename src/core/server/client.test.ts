@@ -1,0 +1,104 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { USER_AUTH } from '@/core/user/userConfig'
+import { push } from '@/kit/pages'
+import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
+import { errorCode, requestBody, sendReport, sendRequest, submit } from './client'
+import { NoAnswer } from './noAnswer'
+import { onInvalidToken } from './requestQueue'
+
+vi.mock('@/kit/pages')
+
+const NETWORK_TOAST = '网络请求失败,请切换网络重试!'
+const tag = { type: 1, id: '110108' }
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  actAs()
+  onInvalidToken(async () => {})
+})
+
+it('answers the body of a success, and says nothing', async () => {
+  const server = fakeServer({ getMyAreaTags: ({ type }) => ({ list: [{ ...tag, type }] }) })
+  const body = { list: [tag] }
+  expect(await sendRequest('getMyAreaTags', { type: 1 })).toEqual({ retcode: 0, body })
+  expect(await requestBody('getMyAreaTags', { type: 1 })).toEqual(body)
+  expect(await submit('getMyAreaTags', { type: 1 }, '不该出现')).toEqual(body)
+  expect(server.arrived[0]).toEqual({ name: 'getMyAreaTags', token: 'token-2', data: { type: 1 } })
+  expect(toastText()).toBe('')
+})
+
+it.each([
+  ['no network', offline],
+  ['the login page of a hotel', rawReply('<html>')],
+  ['JSON without a code', rawReply({ error: 1 })],
+  ['null', rawReply(null)],
+  ['a success without a body', rawReply({ retcode: 0 })],
+  ['a success whose body is null', rawReply({ retcode: 0, body: null })],
+])('takes %s for no answer, and tells the user', async (_, setMyAreaTag) => {
+  fakeServer({ setMyAreaTag })
+  await expect(sendRequest('setMyAreaTag', tag)).rejects.toBeInstanceOf(NoAnswer)
+  expect(await requestBody('setMyAreaTag', tag)).toBeUndefined()
+  expect(await submit('setMyAreaTag', tag, '不该出现')).toBeUndefined()
+  expect(toastText()).toBe(NETWORK_TOAST)
+})
+
+it('lets a report fail without an error that nobody would catch', async () => {
+  fakeServer({ setMyAreaTag: offline })
+  sendReport('setMyAreaTag', tag)
+  await expect.poll(toastText).toBe(NETWORK_TOAST)
+})
+
+it('reads nothing from a refusal, even one with a body', async () => {
+  fakeServer({ getMyAreaTags: refusal(errorCode.ERR_MSG_PARAM, { list: [] }) })
+  expect(await requestBody('getMyAreaTags', { type: 0 })).toBeUndefined()
+  expect(toastText()).toBe('')
+})
+
+describe('a refusal of what the user sent', () => {
+  const OWN = '内容不合适'
+
+  it.each([
+    [errorCode.ERR_FORBID_WORDS, OWN, OWN],
+    [errorCode.ERR_FORBID_WORDS, undefined, '操作失败，请重试'],
+    [errorCode.ERR_CART_ITEM_COUNT_LIMIT, undefined, '该商品已达到购买上限'],
+    [errorCode.ERR_THREAD_CONTENT_LEN_LIMIT, undefined, expect.stringMatching(/^主题帖内容最多[1-9]\d*个字$/)],
+    [errorCode.ERR_MSG_INVALID_USER, OWN, '登录已失效，请重新登录'],
+    [errorCode.ERR_USER_TOKEN_EXPIRED, OWN, '登录已失效，请重新登录'],
+    [errorCode.ERR_USER_FORBID, OWN, expect.stringContaining('禁言')],
+    [errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW, undefined, '操作失败，请重试'],
+  ])('with code %i and the own message %s gets a message', async (code, own, message) => {
+    fakeServer({ setMyAreaTag: refusal(code) })
+    expect(await submit('setMyAreaTag', tag, own)).toBeUndefined()
+    expect(toastText()).toEqual(message)
+    expect(push).not.toHaveBeenCalled()
+  })
+
+  it('leads to the login when it needs a higher level, and does not blame what was sent', async () => {
+    actAs(USER_AUTH.VISTOR)
+    fakeServer({ setMyAreaTag: refusal(errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW) })
+    await submit('setMyAreaTag', tag, OWN)
+    expect(vi.mocked(push).mock.lastCall?.[0]).toContain('/pages/login/login')
+    expect(toastText()).toBe('')
+  })
+})
+
+it('sends no command before the stored user is back, and then with that token', async () => {
+  const server = fakeServer({ setMyAreaTag: {} })
+  vi.resetModules()
+  const client = await import('./client')
+  const config = await import('./config')
+  const { userInfo, markUserRestored } = await import('@/core/user/userConfig')
+  vi.useFakeTimers()
+  config.setAppSource(0)
+
+  const sending = client.requestBody('setMyAreaTag', tag)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(server.arrived).toEqual([])
+
+  userInfo.commit('restoreLocal', { currUsr: 'a', users: [{ uid: 'a', token: 'stored-2' }] })
+  markUserRestored()
+  await sending
+  expect(server.arrived.map(({ token }) => token)).toEqual(['stored-2'])
+  vi.useRealTimers()
+})

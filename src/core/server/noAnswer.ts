@@ -1,0 +1,7 @@
+/** The server could not be reached, or what it sent is no reply. The user has seen the network toast. */
+export class NoAnswer extends Error {}
+
+/** For `catch`: the user knows of a missing answer already, while any other error is a defect and goes on. */
+export function ignoreNoAnswer(error: unknown): undefined {
+  if (!(error instanceof NoAnswer)) throw error
+}

@@ -1,0 +1,8 @@
+export {}
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** Set while a guest who tapped a tool is on the way to register; '' once that is counted or given up */
+    isClickTools: true | ''
+  }
+}

@@ -1,0 +1,23 @@
+import { expect, it, vi } from 'vitest'
+import { writeStorage } from '@/kit/io/storage'
+
+vi.mock('@/kit/app')
+vi.mock('@/kit/overlays')
+vi.mock('@/kit/pages')
+vi.mock('./appUpdater')
+
+it.each([
+  ['finds no version server', async () => false],
+  ['breaks off with an error', () => Promise.reject(new Error('defect'))],
+])('a start that %s lets the waiting commands go, for the stored user', async (_, versionCheck) => {
+  vi.resetModules()
+  writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token: 'token-2' }] })
+  const { userInfo, userRestored } = await import('@/core/user/userConfig')
+  const { requestUpdateInfo } = await import('./appUpdater')
+  const { onAppLaunch } = await import('./ksAppLoader')
+  vi.mocked(requestUpdateInfo).mockImplementation(versionCheck)
+
+  const tokenAtRelease = userRestored.then(() => userInfo.getToken)
+  await Promise.allSettled([onAppLaunch()])
+  expect(await Promise.race([tokenAtRelease, 'still waiting'])).toBe('token-2')
+})

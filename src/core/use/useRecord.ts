@@ -1,0 +1,82 @@
+import { type Ref, ref, watch } from 'vue'
+import { isLogin, userInfo } from '@/core/user/userConfig'
+import { tryToLoad } from './tryToLoad'
+
+/** What a load answers when the server says that there is no such thing; trying again would not help. */
+export const MISSING = Symbol('missing')
+
+export interface LoadedRecord<Value> {
+  /** There from the first success on; a screen may change and replace it. */
+  value: Value | undefined
+  /** ready: there is a value, also while it is refreshed and after a refresh that failed. */
+  readonly state: 'loading' | 'ready' | 'failed' | 'missing'
+  /** Loads it anew; the value stays until the new one is there. */
+  refresh(): Promise<void>
+  /** Drops the value and loads anew, for another id or filter. */
+  restart(): Promise<void>
+}
+
+/**
+ * One thing that a screen loads, to be drawn by KsRecord. It is loaded once the user is known, and again for another
+ * user. A load that answers nothing, or throws, has failed. With `auto: false` the screen asks for the first load itself.
+ */
+export function useRecord<Value>(
+  load: () => Promise<Value | typeof MISSING | null | undefined>,
+  { auto = true } = {},
+): LoadedRecord<Value> {
+  const value = ref() as Ref<Value | undefined>
+  const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
+  let latestLoad = 0
+  /** For whom the latest load has asked; nothing while it waits for the user. */
+  let askedFor: string | undefined
+  let owner: string | undefined
+
+  async function refresh() {
+    const thisLoad = ++latestLoad
+    askedFor = undefined
+    stateWithoutValue.value = 'loading'
+    const result = await tryToLoad(() => {
+      askedFor = userInfo.getUid ?? ''
+      return load()
+    })
+    if (thisLoad !== latestLoad) return
+    if (result === MISSING) drop('missing')
+    else if (result !== undefined && result !== null) keep(result)
+    else if (value.value === undefined || owner !== askedFor) drop('failed')
+  }
+
+  function keep(result: Value) {
+    value.value = result
+    owner = askedFor
+  }
+
+  function drop(reason: 'failed' | 'missing') {
+    value.value = undefined
+    stateWithoutValue.value = reason
+  }
+
+  function restart() {
+    value.value = undefined
+    return refresh()
+  }
+
+  if (auto) void refresh()
+  watch(
+    () => isLogin() && userInfo.getUid,
+    (uid) => uid && askedFor !== undefined && askedFor !== uid && refresh(),
+  )
+
+  return {
+    get value() {
+      return value.value
+    },
+    set value(changed) {
+      value.value = changed
+    },
+    get state() {
+      return value.value === undefined ? stateWithoutValue.value : 'ready'
+    },
+    refresh,
+    restart,
+  }
+}

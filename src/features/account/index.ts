@@ -1,1 +1,0 @@
-export * as locationMgr from './locationMgr'

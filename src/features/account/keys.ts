@@ -1,0 +1,95 @@
+export {}
+
+declare module '@/kit/io/storage' {
+  interface StoredValues {
+    /** The login was opened for a purchase, so a new user goes straight back to the goods. */
+    isOnlySell: boolean
+  }
+}
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The login was opened on the way to the gift codes. */
+    isConversion: boolean
+    /** The delivery address chosen for an order; a login forgets it. */
+    currSelectAddress: object
+    /** The tab that the user saw last */
+    lastTabPage: 'index' | 'my'
+    /** The address of another site's page on which the user signs a contract */
+    'contract-open': string
+  }
+}
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    account:
+      | 'properties_login'
+      | 'properties_login_register'
+      | 'properties_check_phone_number'
+      | 'properties_check_code'
+      | 'properties_code_send'
+      | 'properties_send_code'
+      | 'properties_code_send_timer'
+      | 'properties_resend_1'
+      | 'properties_number_code'
+      | 'properties_enter_password'
+      | 'properties_forget_password'
+      | 'properties_number_not_correct'
+      | 'properties_send_number_not_correct'
+      | 'properties_number_number_not_correct'
+      | 'properties_license_agreement'
+      | 'user_agreement_and_privacy_policy'
+      | 'user_agreement_and_privacy_policy_content'
+      | 'homepage_bind_cell'
+      | 'password_login'
+      | 'password_login_re'
+      | 'password_format'
+      | 'password_invalid_re_input'
+      | 'password_set_successful'
+      | 'code_invalid_re_input'
+      | 'properties_settings_pic'
+      | 'properties_settings_name'
+      | 'properties_settings_intro'
+      | 'rename_desc'
+      | 'properties_nickname_repeat'
+      | 'properties_collection'
+      | 'properties_post_history'
+      | 'properties_notifications'
+      | 'properties_help'
+      | 'properties_settings'
+      | 'properties_log'
+      | 'properties_homepage_edit_data'
+      | 'properties_guest'
+      | 'blacklist_title'
+      | 'blacklist_release'
+      | 'blacklist_released'
+      | 'properties_settings_profile'
+      | 'properties_settings_acc_security'
+      | 'logout_acc'
+      | 'logout_confirmation'
+      | 'other_mistake_over'
+      | 'properties_phone_number'
+      | 'properties_password'
+      | 'properties_password_tip'
+      | 'password_change'
+      | 'properties_acc_third_party'
+      | 'advanced_settings'
+      | 'properties_acc_delete'
+      | 'properties_acc_bind'
+      | 'unbind_weixin'
+      | 'wechat_binded_failure'
+      | 'qq_binded_failure'
+      | 'properties_acc_change'
+      | 'properties_acc_bind_tip'
+      | 'phone_change_successful'
+      | 'phone_binded_failure'
+      | 'account_number_change_tip1'
+      | 'account_number_change_tip2'
+      | 'account_number_change_tip3'
+      | 'account_number_change_tip4'
+      | 'account_number_change_tip5'
+      | 'account_number_change_tip6'
+      | 'account_number_change_tip7'
+      | 'account_number_change_tip8'
+  }
+}

@@ -1,8 +1,0 @@
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
-import { push } from '@/kit/pages'
-
-type LegalDocument = 'agreement' | 'privacy'
-
-export const legalDocumentUrl = (name: LegalDocument) => getH5PageFullUrl(`/hybrid/html/${name}.html`)
-
-export const openLegalDocument = (name: LegalDocument) => push(`/mine/web_view/web_view?url=${legalDocumentUrl(name)}`)

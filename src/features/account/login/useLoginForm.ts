@@ -1,0 +1,79 @@
+import { computed, reactive } from 'vue'
+import { isMobileNumber } from '@/core/format/text'
+import { checkRsp, errorCode, sendReport, tellRefusal } from '@/core/server/client'
+import { getErrorString } from '@/core/server/errorText'
+import { getParamValue, getTextById } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePromised } from '@/core/use/usePromised'
+import { phoneLogin } from '@/core/user/loginMgr'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { boolean } from '@/kit/check'
+import { md5 } from '@/kit/io/md5'
+import { readStorage } from '@/kit/io/storage'
+import { toast } from '@/kit/overlays'
+import { back } from '@/kit/pages'
+import { pushClientId } from '@/kit/phone/device'
+import { VERIFY_CODE_LEGNTH } from '../enums'
+import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
+
+const WRONG_CODE: number[] = [
+  errorCode.ERR_WRONG_VERIFY_CODE,
+  errorCode.ERR_INVALID_VERFIY_CODE,
+  errorCode.ERR_VERIFY_CODE_EXPIRED,
+]
+
+/** A phone number with an SMS code, which also makes an account, or with a password. */
+export function useLoginForm(purpose: LoginPurpose) {
+  const form = reactive({ isByPassword: false, phone: '', phoneError: '', code: '', password: '', secretError: '' })
+  const passwordMinLength = usePromised(getParamValue(ParamEnum.PASSWORD_MIN_LENGTH), 0)
+
+  const isSecretLongEnough = computed(() =>
+    form.isByPassword ? form.password.length >= passwordMinLength.value : form.code.length >= VERIFY_CODE_LEGNTH,
+  )
+  const isComplete = computed(() => isMobileNumber(form.phone) && isSecretLongEnough.value)
+
+  /** Switches between code and password. The number that was typed stays. */
+  const checkPhoneOrPass = () =>
+    Object.assign(form, { isByPassword: !form.isByPassword, phoneError: '', code: '', password: '', secretError: '' })
+
+  async function refusePhone() {
+    form.phoneError = await getTextById('properties_number_not_correct')
+  }
+
+  async function refuseSecret() {
+    const password = 'properties_number_number_not_correct'
+    form.secretError = await getTextById(form.isByPassword ? password : 'properties_send_number_not_correct')
+  }
+
+  const clickLoginBtn = oneAtATime(async () => {
+    if (!isMobileNumber(form.phone)) return refusePhone()
+    if (!isSecretLongEnough.value) return refuseSecret()
+    return form.isByPassword ? loginByPassword() : loginByCode()
+  })
+
+  async function loginByPassword() {
+    const reply = await phoneLogin({ phone: form.phone, password: md5(form.password) })
+    if (checkRsp(reply)) void (reply.body.is_new === 1 ? welcome(purpose) : goBackPage(purpose))
+    else if (reply.retcode === errorCode.ERR_PHONE_OR_PASSWORD) toast({ title: '账号或密码错误', duration: 3000 })
+    else await tellRefusal(reply.retcode)
+  }
+
+  async function loginByCode() {
+    const reply = await phoneLogin({ phone: form.phone, verify_code: form.code })
+    if (checkRsp(reply)) return enterByCode(purpose, reply.body.is_new === 1)
+    if (!WRONG_CODE.includes(reply.retcode)) return tellRefusal(reply.retcode)
+    toast({ title: '验证码错误', duration: 3000 })
+    Object.assign(form, { code: '', secretError: getErrorString(reply.retcode) })
+  }
+
+  return { form, isComplete, checkPhoneOrPass, clickLoginBtn, refusePhone }
+}
+
+function enterByCode(purpose: LoginPurpose, isNew: boolean) {
+  sendReport('updateUserPushNotifyId', { cid: pushClientId() })
+  if (purpose.query.goBackPageUrl === 'temporary') return void back()
+  commitTemporaryConfig('currSelectAddress', null)
+  void (isNew && !readStorage('isOnlySell', boolean) ? welcome(purpose, '0') : goBackPage(purpose, true))
+  toast({ title: '登录成功!' })
+}

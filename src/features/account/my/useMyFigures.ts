@@ -1,0 +1,95 @@
+import { computed, shallowRef, watch } from 'vue'
+import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import type { Heartbeat } from '@/core/start/records'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { eNewsType } from '@/core/user/enums'
+import type { ChildInfo, UserProfile } from '@/core/user/records'
+import { checkUserAuth, USER_AUTH, userInfo } from '@/core/user/userConfig'
+import { hideTabDot, showTabDot } from '@/kit/pages'
+import { loadOwnProfile } from '../profile/useOwnProfile'
+
+const HOME_TAB = 0
+const MY_TAB = 3
+
+/** What waits for the user, shown as marks on the entries of the my tab. */
+export interface MyNews {
+  prompts: Partial<Heartbeat>
+  /** Unread notices of the kinds whose number is shown, and of the others */
+  notifyNum: number
+  newNotifyNum: number
+  childrenList?: ChildInfo[]
+}
+
+const NO_NEWS: MyNews = { prompts: {}, notifyNum: 0, newNotifyNum: 0 }
+
+/** What the my tab tells about its user. Nothing of one user is ever shown to the next. */
+export function useMyFigures() {
+  const profile = useRecord(async () => (checkUserAuth(USER_AUTH.REGISTED) ? loadOwnProfile() : MISSING), {
+    auto: false,
+  })
+  const user = computed((): Partial<UserProfile> => (profile.value?.uid === userInfo.getUid && profile.value) || {})
+  const isFailed = computed(() => profile.state === 'failed')
+
+  const news = shallowRef(NO_NEWS)
+  watch(
+    () => userInfo.getUid,
+    () => {
+      news.value = NO_NEWS
+    },
+    { flush: 'sync' },
+  )
+
+  async function load() {
+    await profile.refresh()
+    if (user.value.uid) await loadNews(user.value.uid).catch(ignoreNoAnswer)
+  }
+
+  /** Each answer shows as it comes, and the first that fails to come ends the load. */
+  async function loadNews(uid: string) {
+    for (const ask of [countNotices, askPrompts, askChildren]) {
+      const answer = await ask()
+      if (uid !== userInfo.getUid) return
+      news.value = { ...news.value, ...answer }
+    }
+  }
+
+  function forgetNotices() {
+    news.value = { ...news.value, notifyNum: 0, newNotifyNum: 0 }
+  }
+
+  return { user, news, isFailed, load, forgetNotices }
+}
+
+const COUNTED: number[] = [
+  eNewsType.systemNotice,
+  eNewsType.order,
+  eNewsType.newLikes,
+  eNewsType.collection,
+  eNewsType.shopChat,
+  eNewsType.earnings,
+  eNewsType.distribution,
+]
+
+async function countNotices() {
+  const reply = await sendRequest('getNotify', { anchor: '' })
+  if (!checkRsp(reply)) return
+  const counts = { notifyNum: 0, newNotifyNum: 0 }
+  for (const { type, num } of reply.body.notify_list ?? []) {
+    counts[COUNTED.includes(type) ? 'notifyNum' : 'newNotifyNum'] += num
+  }
+  return counts
+}
+
+async function askPrompts() {
+  const reply = await sendRequest('heartBeat', {})
+  if (!checkRsp(reply)) return
+  if (reply.body.prompt_index === 1) showTabDot(HOME_TAB)
+  else hideTabDot(HOME_TAB)
+  hideTabDot(MY_TAB)
+  return { prompts: reply.body }
+}
+
+async function askChildren() {
+  const reply = await sendRequest('toolsBadyList', {})
+  if (checkRsp(reply)) return { childrenList: reply.body.children }
+}

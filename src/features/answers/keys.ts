@@ -1,0 +1,14 @@
+export {}
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    answers:
+      | 'answer_bonus_time'
+      | 'feed_sure_delete'
+      | 'forum_question_cant_delete'
+      | 'feed_no_more_comment'
+      | 'video_share_wechat_content'
+      | 'logo'
+      | 'look_on_save_pic'
+  }
+}

@@ -1,0 +1,7 @@
+export {}
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    cart: 'merchadise_empty'
+  }
+}

@@ -1,0 +1,24 @@
+export {}
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    checkout:
+      | 'glod_deduction'
+      | 'now_gold'
+      | 'use_glod'
+      | 'meet_the_conditions_use'
+      | 'the_deductible_limit'
+      | 'import_deduction'
+      | 'glod_service_conditions'
+      | 'gold_num_more_then_a'
+      | 'gold_num_loss_then_b'
+      | 'integral_multiple_use'
+      | 'one_hundred_to_one'
+      | 'reward_sum_range'
+      | 'high_reward_good_solution'
+      | 'use_change'
+      | 'return_back_money'
+      | 'reward_low_five'
+      | 'reward_high_hundred'
+  }
+}

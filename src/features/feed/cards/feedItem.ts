@@ -1,0 +1,46 @@
+import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
+import type { ThreadInfo, Thumbnail } from '@/core/content/records'
+import type { FeedItem } from '../records'
+
+/** The card of an entry; `position` is its place in the list. */
+export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {
+  const isAnswer = entry.threadId.startsWith('s')
+  return {
+    id: entry.threadId,
+    vforkey: `${position}-${entry.threadId}`,
+    title: entry.title,
+    thumbnails: toPictures(entry.thumbnails),
+    comments: entry.comments || 0,
+    diarybook_id: entry.diarybook_id,
+    visible: true,
+    tag_dist: entry.tag_dist,
+    tag_school: entry.tag_school,
+    is_reward: isAnswer ? entry.is_ask_reward : entry.is_reward,
+    reward_money: isAnswer ? entry.ask_reward_money : entry.reward_money,
+    author_info: { ...entry.author_info, name: entry.author_info.name || '' },
+    source_type: entry.source_type,
+    timestamp: entry.timestamp,
+    likes: entry.likes || 0,
+    askId: entry.ask_id,
+    content: getAnswerContentBreviary(readBlocks(entry.content_html ?? '') ?? []),
+    anonymity: entry.anonymity ?? 0,
+    answers: entry.answers,
+    type: entry.type || -1,
+    cover: entry.cover,
+    isAppReview: entry.is_app_review === 1,
+    isFollow: entry.is_follow === 1,
+    isCollect: entry.is_collect === 1,
+    cost: entry.cost,
+    star: Number(entry.star) || 0,
+    appName: entry.app_name,
+    appId: entry.app_id,
+    is_self_like: entry.is_self_like,
+  }
+}
+
+/** Without the videos at the head of the list, for which the cover stands */
+function toPictures(thumbnails: Thumbnail[]) {
+  const pictures = thumbnails.map((one) => (typeof one === 'string' ? { type: 'image' as const, url: one } : one))
+  const first = pictures.findIndex(({ type }) => type !== 'video')
+  return first < 0 ? [] : pictures.slice(first)
+}

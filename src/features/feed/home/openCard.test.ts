@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest'
+import { newThreadType } from '@/core/content/enums'
+import { push } from '@/kit/pages'
+import { writeQuery } from '@/kit/pages/address'
+import { fakeServer } from '@/testing/fakeServer'
+import { actAs } from '@/testing/user'
+import { toFeedItem } from '../cards/feedItem'
+import { openCard } from './openCard'
+
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
+
+const { VIDEO, DIARY, ASK, FEED } = newThreadType
+
+it.each([
+  ['t1', VIDEO, '/community/video/video-details?id=t1&index=0'],
+  ['d1', DIARY, '/pages/index/news/news?id=d1&bid=d20&is_desc=1&form=diary'],
+  ['q1', ASK, '/community/faqs/question-detail/question-detail?questionId=q1'],
+  ['f1', FEED, '/pages/index/news/news?id=f1&category=0&index=0&comments=3&likes=5'],
+  ['t2', undefined, '/pages/index/news/news?id=t2&category=0&index=0&comments=3&likes=5'],
+])('opens %s of type %s, and tells the server', async (threadId, type, page) => {
+  actAs()
+  const server = fakeServer({ cmdReadFromRecommend: {} })
+  const author_info = { uid: 'friend', name: '', portrait: '', badge: '', fans_num: 0, children: [] }
+  const entry = { threadId, type, author_info, title: '', thumbnails: [], timestamp: 0, source_type: -1 }
+  openCard(toFeedItem({ ...entry, comments: 3, likes: 5, diarybook_id: 'd20' }, 0))
+  const [route, query = {}] = vi.mocked(push).mock.lastCall!
+  expect(`${route}?${writeQuery(query)}`).toBe(page)
+  await vi.waitFor(() => expect(server.sent('cmdReadFromRecommend')).toEqual([{ thread_id: threadId }]))
+})

@@ -1,0 +1,11 @@
+import { sendReport } from '@/core/server/client'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { openThread } from '../cards/openThread'
+import type { FeedItem } from '../records'
+
+/** Opens what a card of the home tab stands for. */
+export function openCard({ id, type, title, author_info, diarybook_id, comments, likes }: FeedItem) {
+  commitTemporaryConfig('openedCard', { id, title, author_info })
+  sendReport('cmdReadFromRecommend', { thread_id: id })
+  openThread({ threadId: id, type, diarybook_id }, { category: 0, index: 0, comments, likes })
+}

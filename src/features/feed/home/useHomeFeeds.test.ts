@@ -1,0 +1,111 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
+import { setMyFollowedUser } from '@/core/content/follows'
+import { userInfo } from '@/core/user/userConfig'
+import { fakeServer, rawReply, refusal } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import { actAs, toastText } from '@/testing/user'
+import { forceInit } from '../feedMgr'
+import { useHomeFeeds } from './useHomeFeeds'
+
+const entries = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({ threadId: `t${i}`, thumbnails: [], author_info: { uid: 'friend' } }))
+const offer = (is_focus_list: number) => ({
+  is_focus_list,
+  feeds_channels: [],
+  label_school: [],
+  school_tags: [],
+  focus_list: [],
+  focus_ask_list: [],
+})
+
+let isFollowOffered: number
+let isFinish: number
+let close = () => {}
+afterEach(() => close())
+
+/** The home tab is there before the server knows the user. */
+function openHome(followed = 10) {
+  isFollowOffered = 1
+  isFinish = 0
+  const server = fakeServer({
+    cmdCommunityInit: () => offer(isFollowOffered),
+    getViewInfoList: () => ({ anchor: 'x', info_list: entries(10), is_finish: isFinish }),
+    focusThreadList: () => ({ threads_list: entries(followed) }),
+    focusUser: { cur_state: 1 },
+  })
+  userInfo.commit('restoreLocal', {})
+  let home!: ReturnType<typeof useHomeFeeds>
+  const setup = () => {
+    home = useHomeFeeds()
+    return () => null
+  }
+  close = showOnPage({ setup }).close
+  actAs()
+  const anchors = (name: 'getViewInfoList' | 'focusThreadList') => server.sent(name).map(({ anchor }) => anchor)
+  return { ...home, anchors, server }
+}
+
+it('recommends page after page by their number, until the server has no more', async () => {
+  const { feeds, anchors } = openHome()
+  const { recommend } = feeds
+  await vi.waitFor(() => expect(recommend.state).toBe('more'))
+  await recommend.more()
+  isFinish = 1
+  await recommend.more()
+  await recommend.more()
+  expect(anchors('getViewInfoList')).toEqual(['', '1', '2'])
+  expect([recommend.state, recommend.items.length]).toEqual(['ended', 30])
+  expect(new Set(recommend.items.map(({ vforkey }) => vforkey)).size).toBe(30)
+  expect(toastText()).toBe('没有更多内容了，可以去社区页面看看哦')
+})
+
+it.each([
+  ['a refusal', refusal(99)],
+  ['a page without entries or an end', {}],
+  ['a reply that is no JSON', rawReply('<html>')],
+])('offers a retry after %s, which is not the end', async (_, getViewInfoList) => {
+  const { feeds, server } = openHome()
+  await vi.waitFor(() => expect(feeds.recommend.state).toBe('more'))
+  server.answer({ getViewInfoList })
+  await feeds.recommend.more()
+  expect(feeds.recommend.state).toBe('failed')
+  expect(toastText()).not.toContain('没有更多内容')
+})
+
+it.each([
+  [10, 'more'],
+  [9, 'ended'],
+  [0, 'empty'],
+])('takes a page of %i followed entries for "%s"', async (count, state) => {
+  const { feeds } = openHome(count)
+  await feeds.follow.refresh()
+  expect(feeds.follow.state).toBe(state)
+})
+
+it('has a feed of what the user follows while the server offers it', async () => {
+  const { tabs, tab } = openHome()
+  await vi.waitFor(() => expect(tabs.value).toEqual(['follow', 'recommend']))
+  expect(tab.value).toBe('recommend')
+  tab.value = 'follow'
+  isFollowOffered = 0
+  await forceInit()
+  await nextTick()
+  expect([tabs.value, tab.value]).toEqual([['recommend'], 'recommend'])
+})
+
+it('loads that feed when it is opened, and anew after the user has followed somebody', async () => {
+  const { tab, tabs, anchors } = openHome()
+  await vi.waitFor(() => expect(tabs.value).toHaveLength(2))
+  const turnTo = async (name: typeof tab.value) => {
+    tab.value = name
+    await nextTick()
+  }
+  await turnTo('follow')
+  await turnTo('recommend')
+  await turnTo('follow')
+  await turnTo('recommend')
+  await setMyFollowedUser('other', 1)
+  await turnTo('follow')
+  await vi.waitFor(() => expect(anchors('focusThreadList')).toEqual(['', '']))
+})

@@ -1,0 +1,86 @@
+import { computed, markRaw, ref, watch } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import type { ThreadInfo } from '@/core/content/records'
+import { requestBody } from '@/core/server/client'
+import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { onUser, onUserShow } from '@/core/user/currentUser'
+import { toast } from '@/kit/overlays'
+import { toFeedItem } from '../cards/feedItem'
+import { followCategory, forceInit } from '../feedMgr'
+import { requireNewsListAnchor } from '../newsListMgr'
+import type { FeedItem } from '../records'
+
+export type Feed = PagedList<FeedItem>
+type Page = ListPage<ThreadInfo>
+
+/** The feeds of the home tab. What the user follows makes one while the server offers it. */
+export function useHomeFeeds() {
+  const feeds = { follow: useFeed(loadFollowed), recommend: useFeed(loadRecommended) }
+  type Tab = keyof typeof feeds
+  const tabs = computed<Tab[]>(() => (followCategory.visible ? ['follow', 'recommend'] : ['recommend']))
+  const tab = ref<Tab>('recommend')
+  let isFollowOutdated = true
+
+  // When the app starts, this request leaves first: the rest can wait until there are cards.
+  onUser(() => {
+    isFollowOutdated = true
+    tab.value = 'recommend'
+    void feeds.recommend.restart()
+  })
+  onUserShow(forceInit)
+
+  useEvent(eEventType.INDEX_REFRESH_CATEGORY, () => {
+    isFollowOutdated = true
+  })
+  watch(tab, () => {
+    if (tab.value !== 'follow' || !isFollowOutdated) return
+    isFollowOutdated = false
+    void feeds.follow.restart()
+  })
+  watch(tabs, () => {
+    if (!tabs.value.includes(tab.value)) tab.value = 'recommend'
+  })
+
+  return {
+    feeds,
+    tabs,
+    tab,
+    refresh: () => feeds[tab.value].refresh(),
+    /** Takes out what is gone, or what the user doesn't want to see. */
+    remove(id: string) {
+      for (const feed of Object.values(feeds)) {
+        const index = feed.items.findIndex((item) => item.id === id)
+        if (index >= 0) feed.items.splice(index, 1)
+      }
+    },
+  }
+}
+
+/** The anchor of these feeds is the number of pages that the app has. */
+function useFeed(load: (anchor: string) => Promise<Page | undefined>): Feed {
+  const feed: Feed = usePagedList<FeedItem>({
+    auto: false,
+    async load(_, number) {
+      const page = await load(number === 1 ? '' : String(number - 1))
+      const position = feed.items.length
+      return page && { ...page, items: page.items.map((entry, i) => markRaw(toFeedItem(entry, position + i))) }
+    },
+  })
+  return feed
+}
+
+async function loadRecommended(anchor: string): Promise<Page | undefined> {
+  const page = await requireNewsListAnchor('0', anchor)
+  if (!page) return
+  const [items, isFinish] = page
+  const ended = isFinish === 1
+  if (ended) toast({ title: '没有更多内容了，可以去社区页面看看哦' })
+  return { items, ended }
+}
+
+const FULL_PAGE = 10
+
+async function loadFollowed(anchor: string): Promise<Page | undefined> {
+  const body = await requestBody('focusThreadList', { anchor })
+  return body && { items: body.threads_list, ended: body.threads_list.length < FULL_PAGE }
+}

@@ -1,0 +1,7 @@
+export {}
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    orders: 'get_gold'
+  }
+}

@@ -1,0 +1,75 @@
+import type { CircleInfo } from '@/core/content/records'
+import type {
+  AnswerDetail,
+  ChannelInfo,
+  GoodsInfo,
+  NewAnswer,
+  NewDiaryEntry,
+  NewQuestion,
+  NewReview,
+  NewThread,
+  NewVideo,
+  NewVote,
+  PublishedThread,
+  QuestionDetail,
+  SavedThread,
+  SubjectSet,
+  Titled,
+  UploadCredentials,
+  VoteInfo,
+} from './records'
+
+interface VideoFile {
+  title: string
+  file_name: string
+}
+
+declare module '@/core/server/contract' {
+  interface Commands {
+    post: Command<NewThread, PublishedThread>
+    shopPostReview: Command<NewReview, PublishedThread>
+    postVideoThread: Command<NewVideo, PublishedThread>
+    cdmAuthorThreadSave: Command<SavedThread, { threadId: string }>
+
+    /** `rel_id` is the floor that it answers, '' for the thread. */
+    postThreadReply: Command<{ thread_id: string; rel_id: string; contentHtml: string }, { comment: { floor: number } }>
+    eidtThreadReply: Command<{ comment_id: string; contentHtml: string }>
+
+    ask: Command<NewQuestion, { ask_id: string }>
+    viewAsk: Command<{ ask_id: string }, QuestionDetail>
+    cmdModifyAsk: Command<Titled & { ask_id: string; content_html: string }>
+    answerQuestion: Command<NewAnswer & { ts: number }, { answer_id: string }>
+    viewAnswer: Command<{ answer_id: string; sort_type: number }, AnswerDetail>
+    cmdAuthorAnswerSave: Command<NewAnswer & { answer_id: string; is_pub: boolean }>
+
+    diaryAdd: Command<NewDiaryEntry>
+    diaryEdit: Command<NewDiaryEntry>
+    /** `date` is the number of the day in the book. */
+    diaryList: Command<
+      { book_id: string; anchor: string; page_size: number; is_desc: number },
+      { anchor: string; list: { id: string; date: number }[] }
+    >
+
+    cmdCreateVote: Command<NewVote, { vote_id: string }>
+    cmdQueryVote: Command<{ vote_id_list: string[] }, { vote_list: VoteInfo[] }>
+    cmdThreadRelatedVote: Command<{ vote_id_list: string[]; thread_id: string }>
+    cmdDeleteVote: Command<{ vote_id_list: string[] }>
+
+    /** The first is for MP4 files; the second has any other transcoded. */
+    createUploadVideo: Command<VideoFile, UploadCredentials>
+    createUploadVideoWorkflow: Command<VideoFile, UploadCredentials>
+
+    cmdQueryChannel: Command<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>
+    cmdGetSubjectSetList: Command<Nothing, { list: SubjectSet[] }>
+    /** `class_type` holds subjects and `dist_id` channels; an empty list stands for all of them. */
+    cmdSelectCircle: Command<
+      { class_type: string[]; dist_id: string[]; search_key: string },
+      { circle_list: CircleInfo[] }
+    >
+
+    cmdAppOrAppItem: Command<{ appid: string }, { list: GoodsInfo[] }>
+    shopSearchRecommendList: Command<{ search_word: string }, { list: GoodsInfo[] }>
+    getShopGoodsListByIds: Command<{ id_list: string[] }, { list: GoodsInfo[] }>
+    getShopKeyWordList: Command<Nothing, { list: { id: string; key_words: string[] }[] }>
+  }
+}

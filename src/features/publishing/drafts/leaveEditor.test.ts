@@ -1,0 +1,29 @@
+import { expect, it, vi } from 'vitest'
+import { back, linkTo, type RouteName, replace, type StackEntry, stack } from '@/kit/pages'
+import '@/testing/appPages'
+import { leaveEditor } from './leaveEditor'
+
+vi.mock('@/kit/pages', async (original) => ({
+  ...(await original<object>()),
+  stack: vi.fn(),
+  back: vi.fn(),
+  replace: vi.fn(),
+}))
+
+const open = (...routes: RouteName[]) =>
+  vi.mocked(stack).mockReturnValue(routes.map((route): StackEntry => ({ route, options: {}, reload() {} })))
+
+it('closes the editor with all that lies on it, and moves nothing once it is gone', async () => {
+  open('pages/index/index', 'community/post/post', 'community/post/post-select')
+  await leaveEditor()
+  expect(back).toHaveBeenCalledExactlyOnceWith(2)
+  await leaveEditor(linkTo('/pages/index/news/news', { id: 't1' }))
+  expect(replace).toHaveBeenCalledExactlyOnceWith('/pages/index/news/news?id=t1', {}, 2)
+
+  vi.clearAllMocks()
+  open('pages/login/login')
+  await leaveEditor()
+  await leaveEditor(linkTo('/pages/index/index'))
+  expect(back).not.toHaveBeenCalled()
+  expect(replace).not.toHaveBeenCalled()
+})

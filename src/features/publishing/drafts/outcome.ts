@@ -1,0 +1,65 @@
+import { editBackUrl } from '@/core/app/pageStack'
+import { checkRsp, type ServerReply, tellRefusal } from '@/core/server/client'
+import { errorCode } from '@/core/server/errorCode'
+import { getParamValue, getTextById } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import type { TextId } from '@/core/tables/textIds'
+import { toast } from '@/kit/overlays'
+import type { Link } from '@/kit/pages'
+
+/** The page that takes the editor's place, '' for the page below it */
+export type NextPage = Link | ''
+
+/** What came of publishing. */
+export interface Outcome {
+  isPublished: boolean
+  /** Missing when the editor stays, so that the user can mend the text */
+  nextPage?: NextPage
+}
+
+export const STAY: Outcome = { isPublished: false }
+
+/** The server has the item. */
+export function published(message: string | Promise<string>, nextPage: NextPage = ''): Outcome {
+  toastLater(message)
+  return { isPublished: true, nextPage }
+}
+
+/** What the answer to an edit means: the page that opened it comes back. */
+export async function saved(reply: ServerReply): Promise<Outcome> {
+  return checkRsp(reply) ? published(getTextById('edit_successful'), editBackUrl()) : refused(reply.retcode)
+}
+
+/** Shows the message when the next page is there. */
+export function toastLater(message: string | Promise<string>) {
+  setTimeout(async () => toast({ title: await message }), 500)
+}
+
+/** Something is missing or too much. */
+export function incomplete(message: string): Outcome {
+  toast({ title: message })
+  return STAY
+}
+
+const reasons: Partial<Record<number, TextId>> = {
+  [errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE]: 'bu_neng_fa_tie',
+  [errorCode.ERR_HAVE_APP_REVIEWS]: 'have_commented_on_the_app',
+  [errorCode.ERR_WEIXIN_CONTENT_SECURITY]: 'common_inappropriate',
+}
+
+/** The server refused the item: the user learns why and keeps the text. */
+export async function refused(code: number): Promise<Outcome> {
+  await tellRefusal(code, await reasonFor(code))
+  return STAY
+}
+
+/** What publishing has to say about a code; the others have the messages of the whole app. */
+async function reasonFor(code: number) {
+  if (code === errorCode.ERR_THREAD_TITLE_LEN_LIMIT) {
+    return askForLongerTitle(await getParamValue(ParamEnum.TITLE_MIN_LENGTH))
+  }
+  const reason = reasons[code]
+  return reason && getTextById(reason)
+}
+
+export const askForLongerTitle = (shortest: number) => `标题至少${shortest}个字，请丰富标题`

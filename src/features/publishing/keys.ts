@@ -1,0 +1,50 @@
+import type { ThreadInfo } from '@/core/content/records'
+import type { PickedVideo } from './records'
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    publishing:
+      | 'post_web_url'
+      | 'forum_post_web_tip'
+      | 'forum_ask_title_desc'
+      | 'forum_post_image_limit'
+      | 'forum_post_save_ask'
+      | 'feed_sure_noedit'
+      | 'post_a_reward'
+      | 'reward_sum_one'
+      | 'forum_tags'
+      | 'forum_sector_mine'
+      | 'forum_sector_other'
+      | 'forum_post'
+      | 'commodity_APP_keywords'
+      | 'no_related_commodity'
+      | 'shop_off_shelves'
+      | 'forum_post_success'
+      | 'question_post _successful'
+      | 'answer_post_successful'
+      | 'evaluating_post_success'
+      | 'edit_successful'
+      | 'bu_neng_fa_tie'
+      | 'have_commented_on_the_app'
+  }
+}
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** Set once a thread or a question has been published */
+    isCreateReview: boolean
+    /** The review that was just published, for the page of its goods */
+    cachePostReview: Omit<ThreadInfo, 'source_type'> & { category: number }
+    /** What the video picker leaves behind; '' until a video is chosen */
+    selectVideoInfo: PickedVideo | ''
+    /** The bounty that was just paid for a question, in fen */
+    reward_amound: number
+  }
+}
+
+declare module '@/kit/io/storage' {
+  interface StoredValues {
+    /** The ids of the votes that were created for the text in the editor or found in it */
+    vote: string[]
+  }
+}

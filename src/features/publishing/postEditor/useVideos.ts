@@ -1,0 +1,43 @@
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { getTemporaryConfig } from '@/core/user/userConfig'
+import { toast } from '@/kit/overlays'
+import { onShow, push } from '@/kit/pages'
+import { EditorType } from '../drafts/editorType'
+import type { PickedVideo } from '../records'
+import { upVideoImage } from '../uploads/pictures'
+import { uploadVideo } from '../uploads/uploadVideo'
+import { countOf, type MediaEditor } from './mediaEditor'
+import type { PostDraft } from './openDraft'
+
+const MOST_VIDEOS = 5
+
+/** Opens the video picker; the chosen video comes into the text when the user is back. A reply may begin with one. */
+export function useVideos(draft: PostDraft, editor: MediaEditor) {
+  const insert = oneAtATime(
+    async ({ title, displayName: name, data, thumbnailData }: PickedVideo) => {
+      const thumbnail = `file://${thumbnailData}`
+      const [cover, tempCover] = await Promise.all([
+        upVideoImage(thumbnail, 'uploadDomain'),
+        upVideoImage(thumbnail, 'videoCoverUpload'),
+      ])
+      const videoId = await uploadVideo({ title, name, video_path: data, category: 0 })
+      if (videoId) editor.value?.insert({ type: 'video', videoId, cover, tempCover })
+    },
+    { title: '上传视频中' },
+  )
+
+  let isAwaited = draft.type === EditorType.Reply && draft.selectVideo
+  if (draft.type === EditorType.Reply) draft.selectVideo = false
+
+  onShow(() => {
+    const video = isAwaited && getTemporaryConfig('selectVideoInfo')
+    isAwaited = false
+    if (video) void insert(video)
+  })
+
+  return async function addVideo() {
+    if (countOf('video', draft) >= MOST_VIDEOS) return toast({ title: `您最多只能插入${MOST_VIDEOS}个视频` })
+    isAwaited = true
+    await push('/community/video/select-video', { post: 1 })
+  }
+}

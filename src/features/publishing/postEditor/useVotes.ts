@@ -1,0 +1,28 @@
+import { getVoteCover } from '@/core/content/blocks/covers'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { toast } from '@/kit/overlays'
+import { onShow, push } from '@/kit/pages'
+import { type CreatedVote, takeNewVote } from '../vote/voteMgr'
+import type { PostLimits } from './kinds'
+import { countOf, type MediaEditor } from './mediaEditor'
+import type { PostDraft } from './openDraft'
+
+/** Opens the page that creates a vote; the vote comes into the text when the user is back. */
+export function useVotes(draft: PostDraft, limits: PostLimits, editor: MediaEditor) {
+  const insert = oneAtATime(
+    async ({ voteId, title }: CreatedVote) => {
+      editor.value?.insert({ type: 'vote', voteId, title, voteCover: await getVoteCover(voteId) })
+    },
+    { title: '正在插入投票...' },
+  )
+
+  onShow(() => {
+    const vote = takeNewVote()
+    if (vote) void insert(vote)
+  })
+
+  return async function addVote() {
+    if (countOf('vote', draft) >= limits.votes) return toast({ title: `您最多只能插入${limits.votes}个投票` })
+    await push('/community/post/vote', { editorType: draft.type })
+  }
+}

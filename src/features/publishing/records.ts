@@ -1,0 +1,169 @@
+import type { Thumbnail } from '@/core/content/records'
+import type { Flag } from '@/core/server/contract'
+
+// What the editors send
+
+interface Content {
+  /** Content blocks as JSON */
+  contentHtml: string
+  thumbnails: Thumbnail[]
+}
+
+/** The ages of the children that a text is for, in years */
+export interface Ages {
+  lower_age: number
+  upper_age: number
+}
+
+export interface Titled extends Ages {
+  title: string
+  /** The partition, -1 for none */
+  category: number
+}
+
+interface Placed {
+  circle: string
+  /** The ids of a province and a city */
+  tag_area: (string | number)[]
+}
+
+export interface NewThread extends Titled, Content, Placed {
+  tag_content: unknown[]
+  /** The ids of the threads that it links to */
+  thread_list: string[]
+  /** The education app of the circle, with the author's rating of it and what it cost, in fen */
+  item_ids: string[]
+  star: number | string
+  cost: number
+}
+
+export interface NewReview extends Titled, Content {
+  /** '' for a new one */
+  thread_id: string
+  /** 0 a plain thread, 1 one about goods or an app, 2 a video */
+  type: number
+  /** The goods or the app */
+  item_id: string[]
+  thread_list: string[]
+  cost: number
+  is_pub: boolean
+}
+
+export interface NewVideo extends Titled, Placed {
+  /** The stored path */
+  cover: string
+  video_id: string
+}
+
+/** One command saves threads, reviews and videos. A review has no place, and only a video has a cover. */
+export type SavedThread = NewReview &
+  Partial<Pick<NewThread & NewVideo, 'circle' | 'tag_area' | 'tag_content' | 'star' | 'cover' | 'video_id'>>
+
+export interface NewQuestion extends Titled, Content, Placed {
+  tag_content: unknown[]
+  is_reward: Flag
+  /** In fen */
+  reward: number
+  anonymity: Flag
+}
+
+export interface NewAnswer extends Content {
+  ask_id: string
+  anonymity: Flag
+}
+
+export interface NewDiaryEntry {
+  /** '' for a new one */
+  id: string
+  title: string
+  content_html: string
+  pic_list: Thumbnail[]
+  bookid: string
+  /** The number of the day in the book */
+  date: number
+  is_draft: Flag
+}
+
+export interface NewVote {
+  title: string
+  select_list: { content: string }[]
+  /** 1 for a single choice, otherwise how many options one may choose */
+  select_num: number
+  /** Unix seconds, 0 for a vote that never ends */
+  end_time: number
+}
+
+// What the server answers
+
+export interface PublishedThread {
+  threadId: string
+  /** Unix seconds */
+  timestamp: number
+}
+
+export interface QuestionDetail extends Ages {
+  title: string
+  contentHtml: string
+  tag_content: unknown[]
+  /** In fen */
+  reward: number
+}
+
+export interface AnswerDetail extends Ages {
+  ask_id: string
+  /** Of the question */
+  title: string
+  contentHtml: string
+}
+
+export interface VoteInfo extends NewVote {
+  vote_id: string
+  select_list: { content: string; count: number }[]
+  /** How many people have voted */
+  participants: number
+  /** The options that the user chose */
+  select_item: number[]
+}
+
+/** Allows the upload of one video. */
+export interface UploadCredentials {
+  UploadAuth: string
+  UploadAddress: string
+  VideoId: string
+}
+
+/** A channel of the community */
+export interface ChannelInfo {
+  _id: string
+  title: string
+  /** 1 when its circles are ordered by subject */
+  type: number
+  class_subject_list?: { _id: string; name: string; subject_set_id: string }[]
+}
+
+export interface SubjectSet {
+  id: string
+  name: string
+}
+
+/** Goods that a thread can be about */
+export interface GoodsInfo {
+  id: string
+  title: string
+  pic: string
+  /** 2 off the shelf */
+  status: number
+  type: number
+  /** The education app that it belongs to */
+  parent_app: string
+}
+
+// What the phone has
+
+/** The data are paths of the phone. */
+export interface PickedVideo {
+  title: string
+  displayName: string
+  data: string
+  thumbnailData: string
+}

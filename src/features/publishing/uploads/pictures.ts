@@ -1,0 +1,22 @@
+import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getAppConfig } from '@/core/server/config'
+import { postImage } from '@/core/server/upload'
+import { toast } from '@/kit/overlays'
+
+export const tellUploadFailed = () => toast({ title: '上传失败，请重新上传！' })
+
+/** Uploads a picture for a text and answers its address; '' when that failed, of which the user has been told. */
+export async function upImage(file: string): Promise<string> {
+  const stored = await postImage((await getAppConfig()).uploadDomain, file)
+  if (stored === '') return ''
+  if (stored[0]) return getUpImageFullUrl(stored[0])
+  tellUploadFailed()
+  return ''
+}
+
+/** Uploads a picture of a video and answers its address, or that of the default cover. */
+export async function upVideoImage(file: string, address: 'uploadDomain' | 'videoCoverUpload'): Promise<string> {
+  const [path] = await postImage((await getAppConfig())[address], file)
+  return path ? getUpImageFullUrl(path) : getVideoCoverDefaultUrl()
+}

@@ -1,0 +1,53 @@
+import { checkRsp, requestBody, sendRequest } from '@/core/server/client'
+import { listOf, text } from '@/kit/check'
+import { readStorage, writeStorage } from '@/kit/io/storage'
+import { refused } from '../drafts/outcome'
+import type { NewVote, VoteInfo } from '../records'
+
+export type { VoteInfo }
+
+export interface CreatedVote {
+  voteId: string
+  title: string
+}
+
+let newVote: CreatedVote | undefined
+
+/** Creates a vote for the text in the editor. False when it was refused, which the user has been told. */
+export async function saveVote(vote: NewVote): Promise<boolean> {
+  const reply = await sendRequest('cmdCreateVote', vote)
+  if (!checkRsp(reply)) {
+    await refused(reply.retcode)
+    return false
+  }
+  newVote = { voteId: reply.body.vote_id, title: vote.title }
+  saveVoteIdList([...queryVoteIdList(), newVote.voteId])
+  return true
+}
+
+/** The vote that waits to be put into the text, once. */
+export function takeNewVote() {
+  const vote = newVote
+  newVote = undefined
+  return vote
+}
+
+/** Nothing after a refusal. */
+export async function queryVote(vote_id_list: string[]): Promise<VoteInfo[] | undefined> {
+  const reply = await sendRequest('cmdQueryVote', { vote_id_list })
+  return checkRsp(reply) ? reply.body.vote_list : undefined
+}
+
+/** The votes that were created for the text in the editor or found in it. */
+export const queryVoteIdList = () => readStorage('vote', listOf(text)) ?? []
+
+export const saveVoteIdList = (ids: string[] = []) => writeStorage('vote', ids)
+
+/** Ties the votes in a published thread to it and deletes those left out. Nobody waits: the thread stands already. */
+export function settleVotes(thread_id: string, vote_id_list: string[]) {
+  const leftOut = queryVoteIdList().filter((id) => !vote_id_list.includes(id))
+  saveVoteIdList()
+  const quietly = { showError: false }
+  void requestBody('cmdThreadRelatedVote', { vote_id_list, thread_id }, quietly)
+  if (leftOut.length) void requestBody('cmdDeleteVote', { vote_id_list: leftOut }, quietly)
+}

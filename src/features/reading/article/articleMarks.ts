@@ -1,0 +1,31 @@
+import { articleClass, newThreadType } from '@/core/content/enums'
+import { setMyFollowedUser } from '@/core/content/follows'
+import { collectOperate, likeOperate } from '@/core/content/social'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import type { ArticleDetail } from '../records'
+
+/** The like shows at once and stays, whatever the server answers. */
+export function onLikeNews(newsId: string, article: ArticleDetail) {
+  const operation = article.is_like ? 0 : 1
+  const isDiary = article.type === newThreadType.DIARY
+  void likeOperate(newsId, isDiary ? articleClass.diary : articleClass.thread, operation)
+  if (!checkUserAuth(USER_AUTH.REGISTED)) return
+  article.is_like = operation
+  article.like_count += operation ? 1 : -1
+}
+
+/** An entry is collected with its whole diary book. */
+export async function onCollectNews(newsId: string, article: ArticleDetail) {
+  const info = newsId.startsWith('f') ? articleClass.info : articleClass.thread
+  const [id, type] = article.book ? [article.book.id, articleClass.diaryBook] : [newsId, info]
+  await collectOperate(id, type, article.is_collect ? 0 : 1, (state) => {
+    const is_collect = Number(state === 1)
+    article.collect_count += is_collect - article.is_collect
+    article.is_collect = is_collect
+  })
+}
+
+export async function onFocusUser(article: ArticleDetail) {
+  const state = await setMyFollowedUser(article.author_info.uid, article.is_focus ? 0 : 1)
+  if (state !== undefined) article.is_focus = state
+}

@@ -1,0 +1,48 @@
+import { checkRsp, requestBody, sendRequest, submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { type Query, replace } from '@/kit/pages'
+import type { ArticleDetail } from '../records'
+
+const entryQuery = (diary_id: string, { circle_id = '', is_desc = '1' }: Query) => ({
+  diary_id,
+  circle_id,
+  is_desc: Number(is_desc),
+})
+
+/** The entry of a page with its book, or the code for which there is none */
+export async function fetchDiary(query: Query): Promise<ArticleDetail | { error_code: number }> {
+  const { id = '', bid = '', category = '' } = query
+  const entry = await sendRequest('diaryDetail', entryQuery(id, query))
+  if (!checkRsp(entry)) return { error_code: entry.retcode }
+  const { content_html: contentHtml, likes, comments, is_fav, diarybook_id, ...detail } = entry.body
+
+  const book_id = diarybook_id || bid
+  const book = await sendRequest('dirayBookDetail', { book_id })
+  if (!checkRsp(book)) return { error_code: book.retcode }
+  return {
+    ...detail,
+    contentHtml,
+    like_count: likes,
+    comment_count: comments,
+    is_collect: is_fav,
+    category,
+    author_info: book.body.author_info,
+    book: { ...book.body, id: book_id },
+  }
+}
+
+const WHOLE_BOOK = { anchor: '', page_size: 1000, is_desc: 0 }
+
+/** The ids of the entries of a book, the first day first; nothing when they could not be loaded */
+export async function entriesOf(book_id: string) {
+  return (await requestBody('diaryList', { book_id, ...WHOLE_BOOK }))?.list.map(({ id }) => id)
+}
+
+/** Shows another entry of the book in place of this page. */
+export const goToOtherDiary = oneAtATime(async (id: string, query: Query) => {
+  const entry = await submit('diaryDetail', entryQuery(id, query))
+  if (!entry) return
+  const { comments, likes } = entry
+  const { bid = '', category = '', is_desc = '1' } = query
+  await replace('/pages/index/news/news', { bid, id, category, comments, likes, form: 'diary', is_desc })
+})

@@ -1,0 +1,42 @@
+import { errorCode } from '@/core/server/client'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { getTemporaryConfig } from '@/core/user/userConfig'
+import { newsListMgr } from '@/features/feed'
+import { back, type Query, usePage } from '@/kit/pages'
+import type { ArticleDetail } from '../records'
+import { fetchDiary } from './diary'
+
+/** The id that a page was opened with; that of a scanned code is the second of its values. */
+export function articleIdOf({ id = '', scene }: Query): string {
+  if (scene === undefined) return id
+  try {
+    return decodeURIComponent(scene).split('&')[1] ?? ''
+  } catch {
+    return ''
+  }
+}
+
+const { ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED } = errorCode
+const GONE: (number | undefined)[] = [
+  ERR_THREAD_NOT_EXIST,
+  ERR_FEEDS_NOT_EXIST,
+  ERR_DIARY_NOT_EXIST,
+  ERR_TARGET_DELETED,
+]
+
+/** The content that the page was opened for, and what the card that opened it has left to be shown meanwhile */
+export function useArticle() {
+  const { options, active } = usePage()
+  const newsId = articleIdOf(options)
+  const card = getTemporaryConfig('openedCard')
+
+  const record = useRecord<ArticleDetail>(async () => {
+    if (!newsId) return MISSING
+    const reply = await (options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail(newsId))
+    if ('title' in reply) return reply
+    if (reply.error_code === ERR_TARGET_DELETED && active.value) await back()
+    return GONE.includes(reply.error_code) ? MISSING : undefined
+  })
+
+  return { newsId, record, card: card?.id === newsId ? card : undefined }
+}

@@ -1,0 +1,20 @@
+import type { FloorReply } from '@/core/content/records'
+import type { DiaryBook, DiaryEntry, Recommendations } from './records'
+
+declare module '@/core/server/contract' {
+  interface Commands {
+    diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
+    dirayBookDetail: Command<{ book_id: string }, Omit<DiaryBook, 'id'>>
+    dirayDelete: Command<{ id: string }>
+
+    /** `select_list` holds the places of the chosen options, from 0. */
+    voteLog: Command<{ vote_id: string; select_list: number[] }>
+    DeleteMyComment: Command<{ id: string }>
+
+    /** The first floors of a thread, for a visitor */
+    cmdH5ThreadCommentList: Command<{ thread_id: string }, { total_num: number; info_list: FloorReply[] }>
+    cmdH5ThreadRecommendList: Command<{ thread_id: string }, Recommendations>
+    /** The other entries of the book */
+    cmdH5DiaryRecommendList: Command<{ thread_id: string }, Recommendations>
+  }
+}

@@ -1,0 +1,18 @@
+import { articleClass } from '@/core/content/enums'
+import type { FloorReply } from '@/core/content/records'
+import { likeOperate } from '@/core/content/social'
+import { submit } from '@/core/server/client'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+
+/** The like shows at once and stays, whatever the server answers. */
+export function onLike(reply: FloorReply) {
+  const operation = reply.is_like ? 0 : 1
+  void likeOperate(reply.commentId, articleClass.infoComment, operation)
+  if (!checkUserAuth(USER_AUTH.REGISTED)) return
+  reply.is_like = operation
+  reply.likes += operation ? 1 : -1
+}
+
+export async function deleteFloor(reply: FloorReply) {
+  if (await submit('DeleteMyComment', { id: reply.commentId })) reply.is_deleted = 1
+}

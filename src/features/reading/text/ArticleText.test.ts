@@ -1,0 +1,34 @@
+import { expect, it, vi } from 'vitest'
+import type { ContentBlock } from '@/core/content/blocks/contentText'
+import { previewImages } from '@/kit/overlays'
+import { fakeServer, refusal } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import ArticleText from './ArticleText.vue'
+
+vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), previewImages: vi.fn() }))
+
+const blocks: ContentBlock[] = [
+  { type: 'p_0', content: 'above.png' },
+  { type: 'edu_vote', content: 'v1' },
+  { type: 'p_0', content: 'below.png' },
+]
+const votes = { vote_list: [{ vote_id: 'v1', title: '去哪儿玩？', select_list: [], select_item: [] }] }
+
+it('makes one gallery of the pictures on both sides of a vote', async () => {
+  fakeServer({ cmdQueryVote: votes })
+  const { find } = showOnPage(ArticleText, { blocks })
+  await vi.waitUntil(() => find('img[src*=above]'))
+  const below = await vi.waitUntil(() => find('img[src*=below]'))
+  below.click()
+  const gallery = [expect.stringContaining('above'), expect.stringContaining('below')]
+  expect(previewImages).toHaveBeenCalledExactlyOnceWith(gallery, 1)
+})
+
+it('asks again for votes that the server refused', async () => {
+  const server = fakeServer({ cmdQueryVote: refusal(99) })
+  const { find, tap } = showOnPage(ArticleText, { blocks })
+  await vi.waitUntil(() => find('button'))
+  server.answer({ cmdQueryVote: votes })
+  tap('加载失败，点击重试')
+  await vi.waitFor(() => expect(find('h3')?.textContent).toBe('去哪儿玩？'))
+})

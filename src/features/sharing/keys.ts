@@ -1,0 +1,11 @@
+export {}
+
+declare module '@/core/tables/textIds' {
+  interface TextIds {
+    sharing:
+      | 'download_app_youhui_title_tip'
+      | 'download_app_youhui'
+      | 'download_app_youhui1'
+      | 'download_app_youhui_btn'
+  }
+}

@@ -1,0 +1,32 @@
+import { checkPages } from '../support/checkPages.ts'
+
+await checkPages({
+  '/pages/my/my': { shows: '1,286.50' },
+  '/pages/login/login': { as: 'visitor', shows: '密码登录' },
+  '/pages/login/login-password/login-password': { as: 'visitor', shows: '忘记密码' },
+  '/pages/login/login-password/forget-password': {
+    as: 'visitor',
+    query: 'phone=13800000001&other=1',
+    shows: '获取验证码',
+  },
+  '/pages/login/bind-phone/bind-phone': { as: '13800000002', shows: '获取验证码' },
+  '/pages/login/complete-information/complete-information': { shows: '昵称' },
+  '/pages/agreement/agreement': { query: 'type=1', shows: '亲爱的家长' },
+  '/pages/agreement/privacy': { shows: '个人信息' },
+  '/pages/feedback/error-feedback': { query: 'mainType=1', shows: '请您具体说明' },
+  '/pages/preview/preview-images': { shows: '没有可以预览的图片' },
+  '/pages/preview/preview-web-view': { query: 'src=ORIGIN/hybrid/html/agreement.html', shows: '亲爱的家长' },
+  '/mine/web_view/web_view': { query: 'url=ORIGIN/hybrid/html/agreement.html', shows: '亲爱的家长' },
+  '/mine/web_view/web_view_back': { shows: '' },
+  '/mine/attention/attentionH5': { shows: 'VelmoraVIP' },
+  '/mine/setting': { shows: '退出登录' },
+  '/mine/edit': { shows: '林小满妈妈' },
+  '/mine/push/push': { shows: '通知' },
+  '/mine/safe/safe': { shows: '满满当当' },
+  '/mine/safe/set_phone': { query: 'phone=13800000001&edit=1', shows: '获取验证码' },
+  '/mine/safe/set_password': { query: 'phone=138****0001&realPhone=13800000001&has=1', shows: '获取验证码' },
+  '/mine/black-list/black-list': { as: '13800000007', shows: '解除拉黑' },
+  '/mine/about/about': { shows: '免责声明' },
+  '/mine/about/about_desc': { query: 'type=3', shows: '不能代替医生的诊断' },
+  '/mine/location/location-selection': { shows: '浦东新区' },
+})

@@ -1,0 +1,16 @@
+import type { Locator, Page } from 'playwright-core'
+
+/** The page that the user sees. Those under it are alive too, and may hold the same texts. */
+export const shownPage = (page: Page) => page.locator('.page:not([inert])')
+
+/** Taps a button by whole words of its name: "余额" finds "12.50 余额", and "登录" doesn't find "密码登录". */
+export const tap = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name }).tap()
+
+export const field = (page: Page, placeholder: string | RegExp) => shownPage(page).getByPlaceholder(placeholder)
+
+/** Waits until a text is on the screen, be it in a toast or a dialog. */
+export const says = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor()
+
+const wholeWords = (words: string) => new RegExp(`(^|\\s)${words.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(\\s|$)`)

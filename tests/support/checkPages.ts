@@ -1,0 +1,88 @@
+import { setTimeout as delay } from 'node:timers/promises'
+import type { Page, Request } from 'playwright-core'
+import { describe, expect, test } from 'vitest'
+import type { Route } from '@/kit/pages'
+import { shownPage } from './actions.ts'
+import { serveApp } from './browser.ts'
+import { namelessControls, readableText, tooWide } from './inspect.ts'
+
+/** A page's line in the table of pages. */
+interface Line {
+  /** Of a sample address, without the "?". ORIGIN stands for the address at which the app is served. */
+  query?: string
+  /** The phone number of the account that sees the page lived in, or "visitor"; by default the demo's first parent */
+  as?: string
+  /** A text that proves the content: by choice one that comes from a command. '' for a page that is blank on purpose. */
+  shows: string
+}
+
+const SMALL_PHONE = { viewport: { width: 320, height: 568 } }
+/** So many ms without a request count as the end of a page's loading. */
+const QUIET = 300
+const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
+
+/** The two flows that every built page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
+export async function checkPages(lines: Partial<Record<Route, Line>>) {
+  const { origin, newScreen, signedIn } = await serveApp()
+
+  describe.each(Object.entries(lines))('%s', (route, { query, as, shows }) => {
+    const address = `${origin}/#${route}${query ? `?${query.replace('ORIGIN', origin)}` : ''}`
+    const newPhone = async () => newScreen(as === 'visitor' ? {} : await signedIn(as), SMALL_PHONE)
+
+    test('opens cold on a small phone', async () => {
+      const page = await newPhone()
+      await delayVersionCheck(page)
+      await openAndSettle(page, address)
+      await expect.poll(() => readableText(page)).toContain(shows)
+
+      expect(page.url()).toContain(`#${route}`)
+      expect.soft(await readableText(page)).not.toMatch(LEAKED_VALUE)
+      expect.soft(await tooWide(page), 'wider than the screen').toEqual([])
+      expect.soft(await namelessControls(page), 'controls without a name or role').toEqual([])
+    })
+
+    test('outlives a failing server', async () => {
+      const page = await newPhone()
+      let isFailing = true
+      await page.route('**/api/*', (command) => (isFailing ? command.abort() : command.continue()))
+      await openAndSettle(page, address)
+      if (shows) await expect.poll(() => readableText(page), { message: 'the page is blank' }).not.toBe('')
+      expect(await readableText(page)).not.toMatch(LEAKED_VALUE)
+
+      isFailing = false
+      await expect.poll(() => retryAndRead(page), { message: 'no retry brings the content back' }).toContain(shows)
+    })
+  })
+}
+
+/** The user is restored after the version check, so the page stands for a while without one. */
+const delayVersionCheck = (page: Page) =>
+  page.route('**/cmd_get_version_info', async (check) => {
+    await shownPage(page).waitFor({ state: 'attached' })
+    await delay(250)
+    await check.continue()
+  })
+
+/** Ends when the page has stopped asking for things, no splash or mask lies over it, and no skeleton is left. */
+async function openAndSettle(page: Page, address: string) {
+  const underWay = new Set<Request>()
+  let lastAnswer = 0
+  const end = (request: Request) => {
+    if (underWay.delete(request)) lastAnswer = Date.now()
+  }
+  page.on('request', (request) => ['fetch', 'script'].includes(request.resourceType()) && underWay.add(request))
+  page.on('requestfinished', end).on('requestfailed', end)
+
+  await page.goto(address)
+  await page.locator('#splash').waitFor({ state: 'detached' })
+  await expect.poll(() => !underWay.size && Date.now() - lastAnswer > QUIET, { message: 'requests go on' }).toBe(true)
+  const waiting = page.locator('.mask, .bone').filter({ visible: true })
+  await expect.poll(() => waiting.count(), { message: 'the page is masked or still loading' }).toBe(0)
+}
+
+/** Meant for a poll: the button may leave before the tap, and another may come after it. */
+async function retryAndRead(page: Page) {
+  const retry = shownPage(page).getByRole('button', { name: '重试' }).first()
+  if (await retry.isVisible()) await retry.tap({ timeout: 3000 })
+  return readableText(page)
+}
