@@ -41,6 +41,18 @@ it('turns the page sideways and scrolls the screen up and down', async () => {
   await expect.poll(events).toMatch(/changecanceled 1$/)
 })
 
+it('grows with what arrives late on its page', async () => {
+  const page = await open('/#/KsShopSwiper')
+  const height = () => page.locator('.swiper').evaluate((element) => element.clientHeight)
+  await expect.poll(height).toBeGreaterThan(1000)
+  const before = await height()
+  await page
+    .locator('.swiper article')
+    .first()
+    .evaluate((card) => card.style.setProperty('height', `${card.clientHeight + 500}px`))
+  await expect.poll(height).toBeCloseTo(before + 500, -1)
+})
+
 it('is as tall as its page, and each page keeps its place on the screen', async () => {
   const page = await open('/#/KsPager')
   const height = () => page.locator('.pager').evaluate((element) => element.clientHeight)

@@ -3,7 +3,7 @@ import { createApp, h, reactive } from 'vue'
 import KsShopSwiper, { type SwiperHandle } from './KsShopSwiper.vue'
 import { KsSwiper, KsSwiperIndex } from './KsSwiper'
 
-vi.mock('@/kit/pages', () => ({ onShow: () => {}, scrollTop: () => 0 }))
+vi.mock('@/kit/pages', () => ({ scrollTop: () => 0 }))
 
 let props: { w: number; parentRolling: boolean; isFixed: boolean }
 let events: string[]
