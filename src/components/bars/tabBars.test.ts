@@ -26,6 +26,12 @@ it('sorts by another key upwards first, and turns the order around with each fur
   ])
 })
 
+it('never turns a key around that sorts one way only', () => {
+  const { onChange, first } = show(KsOrderTabBar, { list: [{ name: '热销', oneWay: true }], currTab: -1 })
+  for (const tab of [first, first]) tab.click()
+  expect(onChange.mock.calls.map(([{ sortValue }]) => sortValue)).toEqual([0, 0])
+})
+
 it.each([KsTagTabBar, KsUnderlineTabBar])('tells of a tap on another tab only', (bar) => {
   const { onChange, first, second } = show(bar, { currTab: 1 })
   for (const tab of [second, first, first]) tab.click()
