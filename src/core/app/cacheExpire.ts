@@ -5,6 +5,9 @@ const areEntries = listOf(shaped({ id: text, expire: optional(number) }))
 
 const DAY = 86400
 
+/** The ids that cacheExpire keeps under a storage key. */
+export const cachedIds = (key: 'circleCache') => readStorage(key, areEntries)?.map(({ id }) => id) ?? []
+
 /** Keeps an id under a storage key for some days; without an id it drops those whose time has passed. */
 export function cacheExpire(key: 'circleCache', id: string | null = null, days = 7) {
   if (id === '') return console.warn('key不能空')

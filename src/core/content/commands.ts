@@ -40,6 +40,8 @@ declare module '@/core/server/contract' {
     DeleteMyThread: Command<{ id: string }>
     answerDel: Command<{ answer_id: string }>
     diaryBookDelete: Command<{ id: string }>
+    /** One entry of a diary book */
+    dirayDelete: Command<{ id: string }>
 
     /** The list is empty while the video can't be played yet. */
     getVideoUrl: Command<{ video_id: string }, { play_url: string[] }>

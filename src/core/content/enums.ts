@@ -33,6 +33,9 @@ export const articleClass = {
 /** The `type` of an entry in a list of threads. */
 export const newThreadType = { DEFAULT: 0, FEED: 1, VIDEO: 2, DIARY: 3, answer: 4, ASK: 5 } as const
 
+/** The order of a list of threads; the last two also leave out all other entries. */
+export const eThreadSortType = { default: 0, newestReply: 1, newestPublished: 2, questions: 3, essence: 4 } as const
+
 /** The `type` of each of the `items` that a thread is about. */
 export const threadItemType = { goods: 1, app: 2 } as const
 

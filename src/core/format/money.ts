@@ -3,6 +3,9 @@ export function formatPrice(fen: number): string {
   return (Math.round(fen) / 100).toFixed(2)
 }
 
+/** An amount in fen as yuan, without the fen that are left over. */
+export const wholeYuan = (fen: number) => Math.floor(fen / 100)
+
 /** An amount in yuan as whole fen. */
 export function formatPriceToPrice(yuan: number | string): number {
   return numAccuracy(Number(yuan) * 100)

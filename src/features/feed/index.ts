@@ -1,5 +1,4 @@
 export { default as FeedCard } from './cards/FeedCard.vue'
-export { openThread } from './cards/openThread'
 export type { CFeedsCategory } from './channels/categories'
 export * as feedMgr from './feedMgr'
 export * as newsListMgr from './newsListMgr'

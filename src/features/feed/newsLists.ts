@@ -1,3 +1,4 @@
+import { realThumbnails } from '@/core/content/blocks/covers'
 import { viewViewList } from '@/core/content/clientThread'
 import { eFollowArticleType } from '@/core/content/enums'
 import type { FeedPage, ThreadInfo } from '@/core/content/records'
@@ -41,7 +42,7 @@ export class CCategoryNewsList {
     this.anchor = anchor
     this.is_finish = is_finish
     for (const entry of info_list) {
-      entry.thumbnails = (entry.thumbnails ?? []).filter((picture) => picture && picture !== 'null')
+      entry.thumbnails = realThumbnails(entry.thumbnails)
       entry.source_type = followReason(entry.author_info.uid, entry.tag_school, entry.ask_id)
     }
     this.newsList.push(info_list)

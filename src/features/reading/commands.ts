@@ -5,7 +5,6 @@ declare module '@/core/server/contract' {
   interface Commands {
     diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
     dirayBookDetail: Command<{ book_id: string }, Omit<DiaryBook, 'id'>>
-    dirayDelete: Command<{ id: string }>
 
     /** `select_list` holds the places of the chosen options, from 0. */
     voteLog: Command<{ vote_id: string; select_list: number[] }>

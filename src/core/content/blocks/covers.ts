@@ -1,6 +1,7 @@
 import { getCdnImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
 import { getAppConfigSync } from '@/core/server/config'
+import type { Thumbnail } from '../records'
 
 export const getVideoCoverDefaultUrl = () => getAppConfigSync().defaultVideoCoverUrl ?? ''
 
@@ -10,3 +11,6 @@ export async function getVideoCover(videoId: string): Promise<string> {
 }
 
 export const getVoteCover = async (voteId: string) => `${await getCdnImageFullUrl('/static/vote.png')}?${voteId}`
+
+/** The server's lists hold null and "null" for pictures that are gone. */
+export const realThumbnails = (thumbnails?: Thumbnail[]) => (thumbnails ?? []).filter((one) => one && one !== 'null')

@@ -1,7 +1,6 @@
-import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
+import { type CardLook, lookOfCover, lookOfThumbnails } from '@/components/cards/cardLook'
 import { newThreadType } from '@/core/content/enums'
 import type { Thumbnail } from '@/core/content/records'
-import { getUpImageFullUrl } from '@/core/format/pictures'
 
 interface Content {
   type: number
@@ -9,25 +8,11 @@ interface Content {
   thumbnails: Thumbnail[]
 }
 
-export interface CardPictures {
-  /** beside: at the right of the text; film: a wide one under it; trio: three squares in a row */
-  layout: 'none' | 'beside' | 'film' | 'trio'
-  pictures: { src: string; isVideo: boolean }[]
-}
-
-/** The pictures of a card and how they stand in it. */
-export function cardPictures({ type, cover, thumbnails }: Content): CardPictures {
+/** Which pictures a feed card shows. */
+export function cardPictures({ type, cover, thumbnails }: Content): CardLook {
   const { VIDEO, ASK, answer } = newThreadType
-  const [first] = thumbnails
-  if (thumbnails.length > 2 && type !== ASK)
-    return { layout: 'trio', pictures: thumbnails.slice(0, 3).map((one) => smallCopy(one)) }
-  if (type === ASK || type === answer) return { layout: 'none', pictures: [] }
-  if (type === VIDEO) return { layout: 'film', pictures: [smallCopy(cover, true)] }
-  if (cover) return { layout: 'film', pictures: [smallCopy(cover)] }
-  return first ? { layout: 'beside', pictures: [smallCopy(first)] } : { layout: 'none', pictures: [] }
-}
-
-function smallCopy(picture?: Thumbnail, isVideo = typeof picture === 'object' && picture.type === 'video') {
-  const path = typeof picture === 'object' ? picture.url : picture
-  return { src: path || !isVideo ? getUpImageFullUrl(path, 'icon') : getVideoCoverDefaultUrl(), isVideo }
+  if (thumbnails.length > 2 && type !== ASK) return lookOfThumbnails(thumbnails)
+  if (type === ASK || type === answer) return lookOfThumbnails([])
+  if (type === VIDEO) return lookOfCover(cover, true)
+  return cover ? lookOfCover(cover) : lookOfThumbnails(thumbnails)
 }

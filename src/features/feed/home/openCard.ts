@@ -1,6 +1,6 @@
+import { openThread } from '@/core/content/openThread'
 import { sendReport } from '@/core/server/client'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
-import { openThread } from '../cards/openThread'
 import type { FeedItem } from '../records'
 
 /** Opens what a card of the home tab stands for. */

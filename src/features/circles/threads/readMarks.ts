@@ -1,0 +1,17 @@
+import { shallowReactive } from 'vue'
+import { cachedIds, cacheExpire } from '@/core/app/cacheExpire'
+import { checkUserVistor } from '@/core/user/userConfig'
+
+const DAYS = 7
+
+/** Storage tells nobody of a change, so the cards follow this. */
+const openedInThisRun = shallowReactive(new Set<string>())
+
+/** Whether the user has opened the entry from a thread card. It is reactive. */
+export const isRead = (id: string) => openedInThisRun.has(id) || cachedIds('circleCache').includes(id)
+
+/** A visitor's mark lasts until the next launch. */
+export function markRead(id: string) {
+  cacheExpire('circleCache', id, checkUserVistor() ? 0 : DAYS)
+  openedInThisRun.add(id)
+}
