@@ -11,8 +11,6 @@ declare module '@/core/user/userConfig' {
   interface TemporaryValues {
     /** The login was opened on the way to the gift codes. */
     isConversion: boolean
-    /** The delivery address chosen for an order; a login forgets it. */
-    currSelectAddress: object
     /** The tab that the user saw last */
     lastTabPage: 'index' | 'my'
     /** The address of another site's page on which the user signs a contract */

@@ -1,0 +1,45 @@
+import { requestBody, submit } from '@/core/server/client'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { type AddressFields, isDefaultAddress, type ListedAddress, withFullAddress } from './records'
+
+/** The user's addresses, or null when they could not be loaded. Notes the default one on the way. */
+export async function shopAddressList(): Promise<ListedAddress[] | null> {
+  const list = (await requestBody('shopAddressList', {}))?.list
+  if (!Array.isArray(list)) return null
+  const address = list.find(isDefaultAddress)
+  commitTemporaryConfig(
+    'currDefaultAddress',
+    address ? { hasDefalutAddress: true, address } : { hasDefalutAddress: false },
+  )
+  return list
+}
+
+/** The id of the new address, or null. */
+export const shopAddressAdd = (fields: AddressFields) => save('shopAddressAdd', '', fields)
+
+/** The id under which the server keeps the changed address, or null. */
+export const shopAddressModify = (fields: AddressFields & { id: string }) =>
+  save('shopAddressModify', fields.id, fields)
+
+async function save(command: 'shopAddressAdd' | 'shopAddressModify', id: string, fields: AddressFields) {
+  const { name, mobile, area_id, address, is_default } = fields
+  const body = await submit(command, { id, name, mobile, area_id: Number(area_id), address, is_default })
+  if (body) forgetDefaultAddress()
+  return body?.address_id ?? null
+}
+
+export async function shopAddressDelete(id: string): Promise<boolean> {
+  const body = await submit('shopAddressDelete', { id })
+  if (body) forgetDefaultAddress()
+  return Boolean(body)
+}
+
+/** Any change may have altered or replaced the default address, so its next use asks the server. */
+const forgetDefaultAddress = () => commitTemporaryConfig('currDefaultAddress', null)
+
+/** Makes the default address the one for the next order. A user without one keeps what is chosen. */
+export async function updateShopDefaultAddress() {
+  if (!getTemporaryConfig('currDefaultAddress')) await shopAddressList()
+  const known = getTemporaryConfig('currDefaultAddress')
+  if (known?.hasDefalutAddress) commitTemporaryConfig('currSelectAddress', withFullAddress(known.address))
+}

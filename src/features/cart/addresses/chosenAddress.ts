@@ -1,0 +1,19 @@
+import { computed } from 'vue'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { checkUserAuthAndJump, commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { push } from '@/kit/pages'
+import { type ListedAddress, withFullAddress } from './records'
+
+/** The address that the next order goes to, or null */
+export const chosenAddress = computed(() => getTemporaryConfig('currSelectAddress'))
+
+/** The user's own choice. Unlike the default address taking its place, it is announced. */
+export function chooseAddress(address: ListedAddress | null) {
+  commitTemporaryConfig('currSelectAddress', address && withFullAddress(address))
+  sendEvent(eEventType.UPDATE_CUR_SELECTION_ADDRESS)
+}
+
+/** Opens the list in which the user chooses; a visitor is sent to the login. */
+export function goSetAddress() {
+  if (checkUserAuthAndJump(USER_AUTH.REGISTED)) void push('/mall-sub-pack/shipping-address/address-list')
+}

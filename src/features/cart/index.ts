@@ -1,0 +1,3 @@
+export * as addressClient from './addresses/addressClient'
+export { chosenAddress, goSetAddress } from './addresses/chosenAddress'
+export type { ShippingAddress } from './addresses/records'
