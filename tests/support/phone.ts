@@ -20,6 +20,8 @@ export function newPhone(browser: Browser, origin: string, storage: Storage = {}
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     reducedMotion: 'reduce',
+    // All others count as refused. Unasked, one Chromium refuses the location and another leaves the question open.
+    permissions: ['clipboard-write'],
     storageState: { cookies: [], origins: [{ origin, localStorage }] },
     ...options,
   })
