@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { USER_AUTH } from '@/core/user/userConfig'
-import { push } from '@/kit/pages'
+import { push, topRoute } from '@/kit/pages'
 import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { errorCode, requestBody, sendReport, sendRequest, submit } from './client'
@@ -13,7 +13,7 @@ const NETWORK_TOAST = '网络请求失败,请切换网络重试!'
 const tag = { type: 1, id: '110108' }
 
 beforeEach(() => {
-  vi.clearAllMocks()
+  vi.resetAllMocks()
   actAs()
   onInvalidToken(async () => {})
 })
@@ -66,7 +66,7 @@ describe('a refusal of what the user sent', () => {
     [errorCode.ERR_MSG_INVALID_USER, OWN, '登录已失效，请重新登录'],
     [errorCode.ERR_USER_TOKEN_EXPIRED, OWN, '登录已失效，请重新登录'],
     [errorCode.ERR_USER_FORBID, OWN, expect.stringContaining('禁言')],
-    [errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW, undefined, '操作失败，请重试'],
+    [errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW, OWN, '操作失败，请重试'],
   ])('with code %i and the own message %s gets a message', async (code, own, message) => {
     fakeServer({ setMyAreaTag: refusal(code) })
     expect(await submit('setMyAreaTag', tag, own)).toBeUndefined()
@@ -80,6 +80,14 @@ describe('a refusal of what the user sent', () => {
     await submit('setMyAreaTag', tag, OWN)
     expect(vi.mocked(push).mock.lastCall?.[0]).toContain('/pages/login/login')
     expect(toastText()).toBe('')
+  })
+
+  it('gets a message when it needs a higher level and the login is showing already', async () => {
+    actAs(USER_AUTH.VISTOR)
+    vi.mocked(topRoute).mockReturnValue('pages/login/login')
+    fakeServer({ setMyAreaTag: refusal(errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW) })
+    await submit('setMyAreaTag', tag)
+    expect(toastText()).toBe('操作失败，请重试')
   })
 })
 

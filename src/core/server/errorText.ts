@@ -111,6 +111,7 @@ export async function alertErrorString(code: number, textId?: TextId) {
   if (textId) toast({ title: await getTextById(textId) })
 }
 
+const PLAIN_REFUSAL = '操作失败，请重试'
 const BLOCKED_ACCOUNTS: number[] = [errorCode.ERR_MSG_USER_FROZEN, errorCode.ERR_USER_FORBID, errorCode.ERR_USER_FORZEN]
 
 /** Whether a refusal is about the user's session or account, and so says nothing of what was sent. */
@@ -123,10 +124,15 @@ export const isAccountFault = (code: number) =>
  */
 export async function tellRefusal(code: number, ownMessage?: string) {
   if (isSessionLost(code)) return toast({ title: '登录已失效，请重新登录' })
-  if (code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW && !checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+  if (code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW) return leadToLogin()
   if (BLOCKED_ACCOUNTS.includes(code)) return
   if (ownMessage) return toast({ title: ownMessage })
   if (toastTexts[code] || toastMessages[code]) return
   threadContentLimit = await getParamValue(ParamEnum.THREAD_TEXT_MAX_LENGTH)
-  toast({ title: getErrorString(code) || '操作失败，请重试' })
+  toast({ title: getErrorString(code) || PLAIN_REFUSAL })
+}
+
+/** A user who is on the login screen already, or whom no login would help, gets a message instead. */
+function leadToLogin() {
+  if (isLoginShown() || checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) toast({ title: PLAIN_REFUSAL })
 }
