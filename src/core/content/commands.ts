@@ -1,5 +1,14 @@
 import type { Flag } from '@/core/server/contract'
-import type { AuthorInfo, CommentInfo, FeedPage, FollowPage, Relations, ThreadDetail, ThreadPage } from './records'
+import type {
+  AuthorInfo,
+  CommentInfo,
+  DiaryEntry,
+  FeedPage,
+  FollowPage,
+  Relations,
+  ThreadDetail,
+  ThreadPage,
+} from './records'
 
 /** `type` is one of articleClass. */
 interface Mark {
@@ -35,6 +44,13 @@ declare module '@/core/server/contract' {
     viewCommentsList: Command<
       { pageId: string; pageType: number; anchor: string },
       { comments_list: CommentInfo[]; anchor: string }
+    >
+
+    diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
+    /** `date` is the number of the day in the book. */
+    diaryList: Command<
+      { book_id: string; anchor: string; page_size: number; is_desc: number },
+      { anchor: string; list: { id: string; date: number }[] }
     >
 
     DeleteMyThread: Command<{ id: string }>

@@ -145,6 +145,27 @@ export interface ThreadDetail {
   video_id?: string
 }
 
+/** The fields of a thread that only the editors read */
+export type EditorSettings =
+  'lower_age' | 'upper_age' | 'circle_list' | 'tag_area' | 'tag_content' | 'tag_dist' | 'tag_school'
+
+type RenamedInDiaries = 'contentHtml' | 'like_count' | 'comment_count' | 'is_collect'
+
+/** An entry of a diary book in full, as the reader shows it and its editor loads it. */
+export interface DiaryEntry extends Omit<ThreadDetail, EditorSettings | RenamedInDiaries | 'author_info' | 'category'> {
+  diarybook_id?: string
+  book_id: string
+  /** The number of its day in the book */
+  date: number
+  /** The name of its circle */
+  circle?: string
+  content_html: string
+  comments: number
+  likes: number
+  /** 1 when the user has collected the book */
+  is_fav: number
+}
+
 /** What to read next */
 export interface LinkedThread {
   threadId: string

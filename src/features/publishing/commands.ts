@@ -44,11 +44,6 @@ declare module '@/core/server/contract' {
 
     diaryAdd: Command<NewDiaryEntry>
     diaryEdit: Command<NewDiaryEntry>
-    /** `date` is the number of the day in the book. */
-    diaryList: Command<
-      { book_id: string; anchor: string; page_size: number; is_desc: number },
-      { anchor: string; list: { id: string; date: number }[] }
-    >
 
     cmdCreateVote: Command<NewVote, { vote_id: string }>
     cmdQueryVote: Command<{ vote_id_list: string[] }, { vote_list: VoteInfo[] }>

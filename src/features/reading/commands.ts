@@ -1,9 +1,8 @@
 import type { FloorReply } from '@/core/content/records'
-import type { DiaryBook, DiaryEntry, Recommendations } from './records'
+import type { DiaryBook, Recommendations } from './records'
 
 declare module '@/core/server/contract' {
   interface Commands {
-    diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
     dirayBookDetail: Command<{ book_id: string }, Omit<DiaryBook, 'id'>>
 
     /** `select_list` holds the places of the chosen options, from 0. */
