@@ -10,6 +10,7 @@ import { kept } from '../frame/store.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { type Article, articles } from './data/articles.ts'
+import { goodsReviews } from './data/goodsReviews.ts'
 import { ownArticles } from './data/ownArticles.ts'
 
 export interface Thread extends Article {
@@ -26,7 +27,7 @@ const MUCH_LIKED = 1000
 
 export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
-  const all = [...articles, ...ownArticles]
+  const all = [...articles, ...ownArticles, ...goodsReviews]
   return all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
 })
 
@@ -37,7 +38,7 @@ export function existing(id: string): Thread {
 }
 
 /** Newest first, without what the viewer doesn't want to see. */
-function threadsFor(viewer: User): Thread[] {
+export function threadsFor(viewer: User): Thread[] {
   const { blocked, hidden } = relations(viewer.uid)
   return threads().filter(({ id, by, deleted }) => !deleted && !blocked.has(by) && !hidden.has(id))
 }

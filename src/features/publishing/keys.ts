@@ -33,8 +33,8 @@ declare module '@/core/user/userConfig' {
   interface TemporaryValues {
     /** Set once a thread or a question has been published */
     isCreateReview: boolean
-    /** The review that was just published, for the page of its goods */
-    cachePostReview: Omit<ThreadInfo, 'source_type'> & { category: number }
+    /** The review that was just published, for the page of the goods that `item_id` names */
+    cachePostReview: Omit<ThreadInfo, 'source_type'> & { category: number; item_id?: string }
     /** What the video picker leaves behind; '' until a video is chosen */
     selectVideoInfo: PickedVideo | ''
     /** The bounty that was just paid for a question, in fen */

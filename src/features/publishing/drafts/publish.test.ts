@@ -200,7 +200,8 @@ it('leaves a review for the page of the goods, unless its author can not be read
   }
   const author_info = { uid: 'm', name: '林小满妈妈', portrait: '' }
   const entry = { threadId: 't1', timestamp: 9, title: '标题 两段 ', thumbnails: ['thread_pic/a.png'], author_info }
-  expect(await publish([author_info])).toMatchObject(entry)
+  review.goodsId = 'g1'
+  expect(await publish([author_info])).toMatchObject({ ...entry, item_id: 'g1' })
   expect(await publish([])).toBeNull()
 })
 

@@ -71,6 +71,7 @@ export class CReviewEditor extends CEditor {
       title: this.title,
       thumbnails: this.thumbnails,
       category: this.categoryId,
+      item_id: this.goodsId,
       comments: 0,
       likes: 0,
       tag_dist: [],

@@ -1,0 +1,64 @@
+import { goArticleDetail } from '@/core/app/appHelpers'
+import { eFollowArticleType } from '@/core/content/enums'
+import { requestBody } from '@/core/server/client'
+import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { checkUserAuthAndJump, commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { type FeedItem, toFeedItem } from '@/features/feed'
+import { EditorType, editorMgr } from '@/features/publishing'
+import { push } from '@/kit/pages'
+import { ePageFromType } from '../enums'
+
+const PAGE_SIZE = 10
+const REVIEW_PARTITION = 40
+
+/** The threads that review a goods */
+export function useGoodsReviews(goodsId: string) {
+  const list = usePagedList<FeedItem>({ load, auto: false })
+  const firstLoad = list.refresh()
+
+  async function load(anchor: string): Promise<ListPage<FeedItem> | undefined> {
+    const query = { item_id: goodsId, anchor: anchor || '0', page_size: PAGE_SIZE }
+    const page = await requestBody('getShopReviewList', query)
+    if (!page) return
+    // A new review pushes the last one of a page onto the next.
+    const held = new Set(anchor ? list.items.map(({ id }) => id) : [])
+    const items = page.list.filter(({ threadId }) => !held.has(threadId)).map(toFeedItem)
+    return { items, anchor: page.anchor, ended: page.list.length < PAGE_SIZE }
+  }
+
+  const without = (id: string) => list.items.filter((review) => review.id !== id)
+
+  /** Puts the review that the user has just published on top, if it is of this goods, and answers whether it did. */
+  async function showPostReviewAtFirst() {
+    const posted = getTemporaryConfig('cachePostReview')
+    if (!posted) return false
+    commitTemporaryConfig('cachePostReview', null)
+    if (posted.item_id && posted.item_id !== goodsId) return false
+    await firstLoad
+    const listed = list.items.find(({ id }) => id === posted.threadId)
+    const review = listed ?? toFeedItem({ ...posted, source_type: eFollowArticleType.defaultType }, 0)
+    list.items = [review, ...without(review.id)]
+    return true
+  }
+
+  function dropDeletedReview() {
+    const deleted = getTemporaryConfig('deletAnswers')
+    if (deleted) list.items = without(deleted.id)
+  }
+
+  return { list, showPostReviewAtFirst, dropDeletedReview }
+}
+
+export function openReview({ id, comments, likes }: FeedItem, index: number, goodId: string) {
+  commitTemporaryConfig('isNoNeedRefreshShopDetail', true)
+  const origin = { from: 'shop', goodId, formType: ePageFromType.goodsDetail }
+  goArticleDetail(id, { category: REVIEW_PARTITION, index, comments, likes, ...origin })
+}
+
+export function onWriteReview(goodsId: string, goodsName: string) {
+  if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+  const draft = editorMgr.getEditor(EditorType.Review)
+  draft.goodsId = goodsId
+  draft.goodsName = goodsName
+  void push('/community/post/post', { editorType: EditorType.Review })
+}

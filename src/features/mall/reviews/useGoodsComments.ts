@@ -1,0 +1,55 @@
+import { ref } from 'vue'
+import { getMyRelations } from '@/core/content/social'
+import { requestBody, submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePagedList } from '@/core/use/usePagedList'
+import { onUser } from '@/core/user/currentUser'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import type { GoodsComment } from './commands'
+
+export interface ShownComment extends GoodsComment {
+  is_like: boolean
+}
+
+const PAGE_SIZE = 10
+
+/** The buyers' comments of a goods, drawn by GoodsComments. They load at once, since their tab needs at least one. */
+export function useGoodsComments(goodsId: string) {
+  const total = ref(0)
+
+  const list = usePagedList<ShownComment>({
+    auto: false,
+    pageSize: PAGE_SIZE,
+    async load(anchor) {
+      const page = await requestBody('shopCommentList', { item_id: goodsId, page_size: PAGE_SIZE, anchor })
+      if (!page) return
+      const { like_list = [] } = await getMyRelations()
+      total.value = page.total_num
+      const items = page.list.map((comment) => ({ ...comment, is_like: like_list.includes(comment.id) }))
+      return { items, anchor: page.anchor }
+    },
+  })
+  onUser(list.refresh)
+
+  /** The like shows once the server has taken it. */
+  const likeComment = oneAtATime(
+    async (comment: ShownComment) => {
+      if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+      const is_like = !comment.is_like
+      if (!(await submit('shopCommentLike', { id: comment.id, is_like }))) return
+      comment.is_like = is_like
+      comment.likes += is_like ? 1 : -1
+    },
+    { isQuiet: true },
+  )
+
+  return {
+    list,
+    likeComment,
+    get total() {
+      return total.value
+    },
+  }
+}
+
+export type GoodsCommentList = ReturnType<typeof useGoodsComments>
