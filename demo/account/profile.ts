@@ -1,6 +1,7 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { onOff, text } from '../../src/kit/check.ts'
 import { couponFigures } from '../cart/coupons.ts'
+import { membership } from '../circles/memberships.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -38,6 +39,7 @@ const ownProfile = (user: User) => ({
   qq_nickname: '',
   is_certification: Number(Boolean(user.realName)),
   is_phone_edit: 1,
+  enter_community: Number(membership(user.uid).hasEntered),
 })
 
 on('myInfo', { takes: { author_id: text } }, ({ data, user }) => {

@@ -1,6 +1,6 @@
 import { channels } from '../feed/channels.ts'
 
-interface Circle {
+export interface Circle {
   _id: string
   title: string
   icon: string
@@ -9,11 +9,11 @@ interface Circle {
   dist_name: string
   /** The education app that it is about, '' without one */
   app_id: string
-  /** Of a channel with subjects */
-  subject_id: string
+  /** Its subject, '' in a channel without subjects */
+  class_type: string
 }
 
-function circle(number: number, title: string, channel: number, app_id = '', subject_id = ''): Circle {
+function circle(number: number, title: string, channel: number, app_id = '', class_type = ''): Circle {
   const dist_name = channels.find(({ id }) => id === channel)!.title
   return {
     _id: `c${number}`,
@@ -22,7 +22,7 @@ function circle(number: number, title: string, channel: number, app_id = '', sub
     dist_id: String(channel),
     dist_name,
     app_id,
-    subject_id,
+    class_type,
   }
 }
 

@@ -1,10 +1,8 @@
-import { listOf, text } from '../../src/kit/check.ts'
-import { isCast } from '../account/users.ts'
+import { listOf, onOff, text } from '../../src/kit/check.ts'
 import { channels } from '../feed/channels.ts'
 import { on } from '../frame/commands.ts'
 import { circles, subjectSets, subjects } from './circles.ts'
-
-const JOINED = ['c102', 'c103', 'c107']
+import { circlesOf, existingCircle, join, leave, membership } from './memberships.ts'
 
 on('cmdQueryChannel', {}, ({ user }) => ({
   channel_list: channels.map(({ id, title }) => ({
@@ -13,7 +11,7 @@ on('cmdQueryChannel', {}, ({ user }) => ({
     type: subjects[id] ? 1 : 0,
     class_subject_list: subjects[id],
   })),
-  my_circle: isCast(user.uid) ? circles.filter(({ _id }) => JOINED.includes(_id)) : [],
+  my_circle: circlesOf(user.uid).sort((a, b) => a.index - b.index),
 }))
 
 on('cmdGetSubjectSetList', {}, () => ({ list: subjectSets }))
@@ -23,8 +21,35 @@ const QUERY = { class_type: listOf(text), dist_id: listOf(text), search_key: tex
 on('cmdSelectCircle', { takes: QUERY }, ({ data }) => {
   const fits = (values: string[], value: string) => !values.length || values.includes(value)
   const found = circles.filter(
-    ({ title, dist_id, subject_id }) =>
-      title.includes(data.search_key) && fits(data.dist_id, dist_id) && fits(data.class_type, subject_id),
+    ({ title, dist_id, class_type }) =>
+      title.includes(data.search_key) && fits(data.dist_id, dist_id) && fits(data.class_type, class_type),
   )
   return { circle_list: found }
 })
+
+on('cmdQueryCircle1', {}, () => ({ circle_list: circles }))
+
+on('cmdQueryMyCircle', {}, ({ user }) => ({
+  circle_list: circlesOf(user.uid).map(({ _id, title, icon, index }) => ({
+    _id: `${user.uid}-${_id}`,
+    circle_id: _id,
+    name: title,
+    inco: icon,
+    index,
+  })),
+}))
+
+const RECOMMENDED = ['c107', 'c102', 'c103', 'c101', 'c113', 'c110', 'c105', 'c106', 'c120', 'c104', 'c117', 'c108']
+
+on('cmdRecommendCircle', {}, () => ({ recommend_list: RECOMMENDED.map(existingCircle) }))
+
+on('cmdEnterCommunity', { auth: 1 }, ({ user }) => {
+  membership(user.uid).hasEntered = true
+})
+
+for (const name of ['cmdLikeCircle', 'likeCirle'] as const) {
+  on(name, { auth: 1, takes: { circle_id_list: listOf(text), status: onOff } }, ({ data, user }) => {
+    const change = data.status ? join : leave
+    for (const circle of data.circle_id_list.map(existingCircle)) change(user.uid, circle)
+  })
+}

@@ -1,11 +1,14 @@
 import type { Flag } from '@/core/server/contract'
 import type {
   AuthorInfo,
+  ChannelInfo,
+  CircleInfo,
   CommentInfo,
   DiaryEntry,
   FeedPage,
   FollowPage,
   Relations,
+  SubjectSet,
   ThreadDetail,
   ThreadPage,
 } from './records'
@@ -52,6 +55,10 @@ declare module '@/core/server/contract' {
       { book_id: string; anchor: string; page_size: number; is_desc: number },
       { anchor: string; list: { id: string; date: number }[] }
     >
+
+    cmdQueryChannel: Command<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>
+    cmdGetSubjectSetList: Command<Nothing, { list: SubjectSet[] }>
+    cmdLikeCircle: Command<{ circle_id_list: string[]; status: Flag }>
 
     DeleteMyThread: Command<{ id: string }>
     answerDel: Command<{ answer_id: string }>

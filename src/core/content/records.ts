@@ -239,4 +239,22 @@ export interface CircleInfo {
   dist_id: string
   /** The education app that it is about, '' without one */
   app_id: string
+  /** Its subject, in a channel that has subjects */
+  class_type?: string
+  /** Some lists have the picture here. */
+  pic?: string
+}
+
+/** A channel of the community */
+export interface ChannelInfo {
+  _id: string
+  title: string
+  /** 1 when its circles are ordered by subject */
+  type: number
+  class_subject_list?: { _id: string; name: string; subject_set_id: string }[]
+}
+
+export interface SubjectSet {
+  id: string
+  name: string
 }

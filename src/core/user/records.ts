@@ -58,6 +58,8 @@ export interface UserProfile extends PublicProfile {
   real_phone: string
   is_phone_edit: number
   is_certification: number
+  /** 1 once the user has been to the community tab */
+  enter_community?: number
   /** '' when no such account is bound */
   wx_nickname: string
   qq_nickname: string

@@ -1,7 +1,6 @@
 import type { CircleInfo } from '@/core/content/records'
 import type {
   AnswerDetail,
-  ChannelInfo,
   GoodsInfo,
   NewAnswer,
   NewDiaryEntry,
@@ -13,7 +12,6 @@ import type {
   PublishedThread,
   QuestionDetail,
   SavedThread,
-  SubjectSet,
   Titled,
   UploadCredentials,
   VoteInfo,
@@ -54,8 +52,6 @@ declare module '@/core/server/contract' {
     createUploadVideo: Command<VideoFile, UploadCredentials>
     createUploadVideoWorkflow: Command<VideoFile, UploadCredentials>
 
-    cmdQueryChannel: Command<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>
-    cmdGetSubjectSetList: Command<Nothing, { list: SubjectSet[] }>
     /** `class_type` holds subjects and `dist_id` channels; an empty list stands for all of them. */
     cmdSelectCircle: Command<
       { class_type: string[]; dist_id: string[]; search_key: string },

@@ -132,20 +132,6 @@ export interface UploadCredentials {
   VideoId: string
 }
 
-/** A channel of the community */
-export interface ChannelInfo {
-  _id: string
-  title: string
-  /** 1 when its circles are ordered by subject */
-  type: number
-  class_subject_list?: { _id: string; name: string; subject_set_id: string }[]
-}
-
-export interface SubjectSet {
-  id: string
-  name: string
-}
-
 /** Goods that a thread can be about */
 export interface GoodsInfo {
   id: string

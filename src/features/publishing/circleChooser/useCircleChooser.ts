@@ -1,8 +1,9 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import type { Channel, SubjectGroup } from '@/core/content/channels'
 import type { CircleInfo } from '@/core/content/records'
 import { useRecord } from '@/core/use/useRecord'
 import type { Circle } from '../drafts/circle'
-import { type Channel, loadChannels, type SubjectGroup } from './channels'
+import { loadChannels } from './channels'
 import { useCircleList } from './useCircleList'
 
 /** Stands in the menu for the circles that the user has joined */

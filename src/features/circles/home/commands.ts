@@ -1,0 +1,7 @@
+export {}
+
+declare module '@/core/server/contract' {
+  interface Commands {
+    likeCirle: Command<{ circle_id_list: string[]; status: Flag }>
+  }
+}
