@@ -76,9 +76,9 @@ export const pages = {
   'mall-sub-pack/mall-product-showitem/mall-product-showitem': ownBar('店铺商品'),
   'mall-sub-pack/mall-product-together-list': kitBar('凑单'),
   'mall-sub-pack/mall-supplier-product-together-list': kitBar('限时优惠'),
-  'mall-sub-pack/shipping-address/address-list': kitBar('收货地址'),
-  'mall-sub-pack/shipping-address/add': kitBar('新增收货地址'),
-  'mall-sub-pack/shipping-address/modify': kitBar('修改收货地址'),
+  'mall-sub-pack/shipping-address/address-list': kitBar('收货地址', 'cart/AddressListScreen'),
+  'mall-sub-pack/shipping-address/add': kitBar('新建收货地址', 'cart/AddAddressScreen'),
+  'mall-sub-pack/shipping-address/modify': kitBar('编辑收货地址', 'cart/ModifyAddressScreen'),
 
   // checkout
   'mall-sub-pack/mall-product-order': kitBar('确认订单'),

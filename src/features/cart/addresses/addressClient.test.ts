@@ -1,0 +1,63 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test } from 'vitest'
+import { fakeServer, offline } from '@/testing/fakeServer'
+import { actAs } from '@/testing/user'
+import { shopAddressAdd, shopAddressDelete, shopAddressModify, updateShopDefaultAddress } from './addressClient'
+import { chooseAddress, chosenAddress } from './chosenAddress'
+import type { ListedAddress } from './records'
+
+const home: ListedAddress = {
+  address_id: 'home',
+  name: '林晓',
+  mobile: '13800000001',
+  province: '北京市',
+  city: '市辖区',
+  district: '海淀区',
+  area_id: 110108,
+  address: '学院南路',
+  is_default: 1,
+}
+const office: ListedAddress = { ...home, address_id: 'office', address: '中关村大街', is_default: 0 }
+
+beforeEach(() => actAs())
+
+test('the first default address replaces the chosen one, and is fetched once', async () => {
+  const server = fakeServer({ shopAddressList: { list: [office, home, { ...office, is_default: true }] } })
+  await updateShopDefaultAddress()
+  chooseAddress(office)
+  await updateShopDefaultAddress()
+
+  expect(chosenAddress.value).toEqual({ ...home, full_address: '北京市市辖区海淀区学院南路' })
+  expect(server.sent('shopAddressList')).toHaveLength(1)
+})
+
+test.each([
+  ['without a default address', { list: [office] }],
+  ['without an answer', offline],
+])('%s the choice stays', async (_, shopAddressList) => {
+  fakeServer({ shopAddressList })
+  chooseAddress(office)
+  await updateShopDefaultAddress()
+
+  expect(chosenAddress.value?.address_id).toBe('office')
+})
+
+test.each([
+  ['an add', () => shopAddressAdd(office)],
+  ['a change', () => shopAddressModify({ ...home, id: 'home' })],
+  ['a delete', () => shopAddressDelete('home')],
+])('after %s the next order does not go to the old default address', async (_, change) => {
+  const saved = { address_id: 'saved' }
+  const server = fakeServer({
+    shopAddressList: { list: [home] },
+    shopAddressAdd: saved,
+    shopAddressModify: saved,
+    shopAddressDelete: {},
+  })
+  await updateShopDefaultAddress()
+  await change()
+  server.answer({ shopAddressList: { list: [{ ...home, province: '广东省' }] } })
+  await updateShopDefaultAddress()
+
+  expect(chosenAddress.value?.province).toBe('广东省')
+})

@@ -1,0 +1,45 @@
+import { getSCityList } from '@/core/tables/dataMgr'
+import type { RegionNames } from './records'
+
+interface RegionEntry {
+  label: string
+  /** The area code */
+  value: string
+}
+
+/** A province with its cities, a city with its counties, or a county */
+export interface Region {
+  text: string
+  value: string
+  children?: Region[]
+}
+
+export async function loadRegions(): Promise<Region[]> {
+  const [provinces, cities, counties] = await Promise.all([
+    getSCityList<RegionEntry[]>('province', true),
+    getSCityList<RegionEntry[][]>('city', true),
+    getSCityList<RegionEntry[][][]>('area', true),
+  ])
+  const toRegion = ({ label, value }: RegionEntry) => ({ text: label, value })
+  return provinces.map((province, p) => ({
+    ...toRegion(province),
+    children: cities[p]?.map((city, c) => ({ ...toRegion(city), children: counties[p]?.[c]?.map(toRegion) })),
+  }))
+}
+
+/** The codes at which the three wheels start. A name that its list doesn't hold gives the first entry. */
+export function codesOfNames(provinces: Region[], { province, city, district }: RegionNames): string[] {
+  return descend(provinces, 'text', [province, city, district]).map(({ value }) => value)
+}
+
+/** What the wheels stand at; nothing while there is no county to stand at. */
+export function regionOfCodes(provinces: Region[], codes: (string | number)[]) {
+  const [province, city, county] = descend(provinces, 'value', codes)
+  if (!province || !city || !county) return undefined
+  return { province: province.text, city: city.text, district: county.text, area_id: Number(county.value) }
+}
+
+function descend(regions: Region[] | undefined, key: 'text' | 'value', [wanted, ...below]: unknown[]): Region[] {
+  const region = regions?.find((one) => one[key] === wanted) ?? regions?.[0]
+  return region ? [region, ...descend(region.children, key, below)] : []
+}
