@@ -60,6 +60,6 @@ test('the form opens with the stored address, keeps its region when the wheels a
 
   await tap(page, '删除地址')
   await says(page, '请问确认要删除吗')
-  await tap(page, '确定')
+  await tap(page, '确认')
   await expect.poll(() => addresses(page)).toEqual([expect.stringContaining('林晓')])
 })
