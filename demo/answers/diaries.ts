@@ -6,7 +6,7 @@ import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { anything, blocks, publish, save, WRITER } from '../publishing/writing.ts'
-import { existing, remove, threadDetail, threadInfo, threads } from '../reading/threads.ts'
+import { existing, removeOfKind, threadDetail, threadInfo, threads } from '../reading/threads.ts'
 import { diaryBooks } from './diaryBooks.ts'
 
 /** The entries of a diary book, the first day first. */
@@ -40,9 +40,7 @@ on('diaryEdit', { ...WRITER, takes: ENTRY }, ({ data, user }) => {
   save(data.id, user, entryOf(data))
 })
 
-on('dirayDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => {
-  remove([existing(data.id)], user)
-})
+on('dirayDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOfKind('d', data.id, user))
 
 const VIEW = { diary_id: text, circle_id: optional(text), is_desc: optional(textOrNumber) }
 

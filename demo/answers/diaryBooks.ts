@@ -16,4 +16,12 @@ export const diaryBooks = [
     cost: 9900,
     star: 8,
   },
+  {
+    id: 'd40',
+    by: '10014',
+    title: '小夏的数学闯关日记',
+    app: { id: 'a1', name: '小学数学思维启蒙', grade_final: 8.6 },
+    cost: 19900,
+    star: 8,
+  },
 ]

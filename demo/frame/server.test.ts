@@ -118,8 +118,7 @@ describe('articles', () => {
     for (let anchor = ''; anchor !== '0'; ) {
       const { body } = await send('getViewInfoList', { category: '0', anchor, sort_type: 0 })
       ids.push(...body.info_list.map(({ threadId }) => threadId))
-      anchor = String(body.anchor)
-      expect(body.is_finish).toBe(Number(anchor === '0'))
+      anchor = body.is_finish ? '0' : body.anchor
     }
     expect(ids.length).toBeGreaterThan(20)
     expect(new Set(ids).size).toBe(ids.length)

@@ -9,7 +9,7 @@ import { blocks, moderate, WRITER } from '../publishing/writing.ts'
 import { blocksOf } from './blocks.ts'
 import { comments } from './data/comments.ts'
 import { floorSeeds } from './data/floors.ts'
-import { existing, type Thread } from './threads.ts'
+import { existing, lastReplyOf, type Thread } from './threads.ts'
 
 interface Floor {
   commentId: string
@@ -39,7 +39,9 @@ const floorsAround = (id: string) => floorsOf(existing(/^c-(.*)-/.exec(id)?.[1] 
 export const floorById = (id: string): Floor =>
   floorsAround(id).find(({ commentId }) => commentId === id) ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
 
-function seedFloors({ id, by, comments: count, timestamp }: Thread): Floor[] {
+function seedFloors(thread: Thread): Floor[] {
+  const { id, by, comments: count, timestamp } = thread
+  const pause = (lastReplyOf(thread) - timestamp) / count
   const parents = allUsers().filter(({ uid }) => isCast(uid) && uid !== by)
   return Array.from({ length: count }, (_, index) => {
     const seed = floorSeeds[id]?.[index + 1] ?? {}
@@ -50,7 +52,7 @@ function seedFloors({ id, by, comments: count, timestamp }: Thread): Floor[] {
       floor: index + 1,
       by: seed.by ?? parents[(index * 5 + count) % parents.length]!.uid,
       contentHtml: JSON.stringify(blocksOf({ text })),
-      timestamp: timestamp + (index + 1) * 25,
+      timestamp: timestamp + Math.round((index + 1) * pause),
       likes: seed.likes ?? (index * 13 + count) % 40,
       answers: answers ? `c-${id}-${answers - 1}` : undefined,
       deleted: seed.deleted,
@@ -143,6 +145,7 @@ export function addFloor(threadId: string, user: User, contentHtml: string, answ
   }
   all.push(floor)
   thread.comments = all.length
+  thread.lastReplyAt = floor.timestamp
   return floorReply(floor, all, user)
 }
 

@@ -1,9 +1,10 @@
 import { eFollowArticleType, newThreadType, threadItemType } from '../../src/core/content/enums.ts'
 import type { ThreadDetail, ThreadInfo, ThreadPage } from '../../src/core/content/records.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { number, text, textOrNumber } from '../../src/kit/check.ts'
+import { text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
 import { circles } from '../circles/circles.ts'
+import { communityThreads } from '../circles/data/communityThreads.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -15,6 +16,9 @@ import { ownArticles } from './data/ownArticles.ts'
 
 export interface Thread extends Article {
   timestamp: number
+  lastReplyAt?: number
+  /** Only its circle, its school and its partition list it. */
+  isOffFeed?: boolean
   deleted?: boolean
   settings?: Partial<Settings>
 }
@@ -28,8 +32,12 @@ const MUCH_LIKED = 1000
 export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
   const all = [...articles, ...ownArticles, ...goodsReviews]
-  return all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
+  const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
+  return [...dated, ...communityThreads(now)]
 })
+
+/** Where the seed names no time, a reply came every 25 seconds. */
+export const lastReplyOf = ({ lastReplyAt, timestamp, comments }: Thread) => lastReplyAt ?? timestamp + comments * 25
 
 /** The thread, unless it was deleted: then the command ends. */
 export function existing(id: string): Thread {
@@ -37,11 +45,14 @@ export function existing(id: string): Thread {
   return thread.deleted ? fail(errorCode.ERR_TARGET_DELETED) : thread
 }
 
-/** Newest first, without what the viewer doesn't want to see. */
+/** All but what the viewer doesn't want to see. */
 export function threadsFor(viewer: User): Thread[] {
   const { blocked, hidden } = relations(viewer.uid)
   return threads().filter(({ id, by, deleted }) => !deleted && !blocked.has(by) && !hidden.has(id))
 }
+
+/** What the feeds of the home tab choose from, newest first. */
+export const feedFor = (viewer: User) => threadsFor(viewer).filter(({ isOffFeed }) => !isOffFeed)
 
 const common = (thread: Thread) => ({
   title: thread.title,
@@ -61,7 +72,8 @@ export function threadInfo(thread: Thread, viewer: User) {
     threadId: thread.id,
     content_html: JSON.stringify(blocksOf(thread)),
     thumbnails: picturesOf(thread),
-    last_reply_ts: thread.timestamp + 300,
+    last_reply_ts: lastReplyOf(thread),
+    good: Number(thread.good ?? false),
     comments: thread.comments,
     likes: thread.likes + countOf('likes', thread.id),
     collect: countOf('collects', thread.id),
@@ -106,7 +118,7 @@ export function threadDetail(thread: Thread, viewer: User) {
   } satisfies ThreadDetail
 }
 
-function threadList(list: Thread[], anchor: string, viewer: User): ThreadPage {
+export function threadList(list: Thread[], anchor: string, viewer: User): ThreadPage {
   const page = pageOf(list, anchor)
   return { anchor: page.anchor, threads_list: page.entries.map((thread) => threadInfo(thread, viewer)) }
 }
@@ -129,19 +141,6 @@ export function workCounts(uid: string) {
   }
 }
 
-const QUESTIONS = 3
-const ESSENCE = 4
-const RECOMMENDED = '0'
-
-on('getViewInfoList', { takes: { category: textOrNumber, anchor: text, sort_type: number } }, ({ data, user }) => {
-  const category = String(data.category)
-  const list = threadsFor(user)
-    .filter(({ channel }) => category === RECOMMENDED || category === String(channel))
-    .filter(({ id }) => data.sort_type !== QUESTIONS || id.startsWith('q'))
-    .filter(({ likes }) => data.sort_type !== ESSENCE || likes > MUCH_LIKED)
-  return asFeed(threadList(list, data.anchor, user))
-})
-
 on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, user }) =>
   threadList(
     threadsFor(user).filter(({ channel }) => String(channel) === String(data.category)),
@@ -152,7 +151,7 @@ on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, use
 
 function followedThreads(anchor: string, viewer: User) {
   const { follows } = relations(viewer.uid)
-  const list = threadsFor(viewer).filter(({ by }) => follows.has(by))
+  const list = feedFor(viewer).filter(({ by }) => follows.has(by))
   const page = threadList(list, anchor, viewer)
   return {
     ...page,
@@ -166,18 +165,6 @@ on('getViewFollowedInfoList', { takes: { anchor: text } }, ({ data, user }) =>
   asFeed(followedThreads(data.anchor, user)),
 )
 
-const NEWS = 1
-
-on('getSchoolThreadsListByTag', { takes: { tagId: number, anchor: text, info_type: number } }, ({ data, user }) =>
-  threadList(
-    threadsFor(user)
-      .filter(({ schools }) => schools?.includes(data.tagId))
-      .filter(({ id }) => id.startsWith('f') === (data.info_type === NEWS)),
-    data.anchor,
-    user,
-  ),
-)
-
 on('viewThread', { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
 
 on('getViewInfo', { takes: { infoId: text } }, ({ data, user }) => {
@@ -185,20 +172,25 @@ on('getViewInfo', { takes: { infoId: text } }, ({ data, user }) => {
   return threadDetail(existing(data.infoId), user)
 })
 
-export function remove(list: Thread[], user: User) {
+function remove(list: Thread[], user: User) {
   if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)
   for (const thread of list) thread.deleted = true
 }
 
-on('DeleteMyThread', { auth: 1, takes: { id: text } }, ({ data, user }) => {
-  remove([existing(data.id)], user)
-})
+/** Deletes an entry of the user whose id begins with one of these letters; any other is of the wrong kind. */
+export function removeOfKind(letters: string, id: string, user: User) {
+  if (!letters.includes(id.charAt(0))) fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  remove([existing(id)], user)
+}
 
-on('answerDel', { auth: 1, takes: { answer_id: text } }, ({ data, user }) => {
-  remove([existing(data.answer_id)], user)
-})
+on('DeleteMyThread', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOfKind('tf', data.id, user))
+
+on('askDel', { auth: 1, takes: { ask_id: text } }, ({ data, user }) => removeOfKind('q', data.ask_id, user))
+
+on('answerDel', { auth: 1, takes: { answer_id: text } }, ({ data, user }) => removeOfKind('s', data.answer_id, user))
 
 on('diaryBookDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => {
   const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)
+  if (!entries.length) fail(errorCode.ERR_DIARY_BOOK_NOT_EXIST)
   remove(entries, user)
 })

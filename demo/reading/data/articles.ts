@@ -14,6 +14,10 @@ export interface Article {
   comments: number
   /** The id of the circle that it stands in */
   circle?: string
+  /** It stands above the lists of its circle. */
+  pinned?: boolean
+  /** Marked as essence */
+  good?: boolean
   /** Ids of school tags */
   schools?: number[]
   /** Ids of articles to read next */
@@ -66,6 +70,7 @@ export const articles: Article[] = [
     id: 't1002',
     by: '10008',
     channel: 15,
+    circle: 'c105',
     title: '上海周边带娃露营，这三个地方不用抢位置',
     text: `跑了一个秋天，把人多的都划掉，剩下这三处。
 - 青浦的湖边草地，车能开到跟前，厕所干净
@@ -82,6 +87,7 @@ export const articles: Article[] = [
     id: 't1003',
     by: '10009',
     channel: 14,
+    circle: 'c103',
     title: '绘本不用念得多好听，停下来的那几秒才重要',
     text: `很多家长问我怎么“有感情地朗读”。其实翻页之前停三秒，看看孩子在看哪里，就够了。
 这段视频是我和三个四岁孩子一起读书，你看他们什么时候开始抢着说话。`,
@@ -93,6 +99,7 @@ export const articles: Article[] = [
     id: 't1004',
     by: '10003',
     channel: 12,
+    circle: 'c108',
     title: '小升初开放日跑了六所，给明年的家长列一张问题清单',
     text: `开放日人多，校长讲话都差不多，真正有用的是去问在校生。我们最后问的是这几个问题：
 - 午休能不能去操场？
@@ -109,6 +116,7 @@ export const articles: Article[] = [
     id: 'f1005',
     by: '10013',
     channel: 16,
+    circle: 'c119',
     title: '冬天长得慢是正常的：儿科医生说说身高的四件小事',
     text: `门诊里每年十二月都会多一批着急的家长：这三个月怎么只长了一厘米？
 孩子一年里春夏长得快，秋冬慢一些，看半年比看一个月准。
@@ -127,6 +135,7 @@ export const articles: Article[] = [
     id: 't1006',
     by: '10010',
     channel: 17,
+    circle: 'c120',
     title: '女儿说“我就是慢”，我没有接着鼓励她',
     text: `以前她说自己慢，我总会说“你已经很快了”。昨天我换了一句：“慢的时候，你在想什么？”
 她想了很久，说在想字写出来好不好看。
@@ -138,6 +147,7 @@ export const articles: Article[] = [
     id: 't1007',
     by: '10012',
     channel: 16,
+    circle: 'c106',
     title: '十五分钟早餐，一周不重样，附买菜清单',
     text: `前一晚备好，早上只开一个火。安安连吃三周，没有剩过。
 @早餐鸡蛋饼-1
@@ -151,6 +161,7 @@ export const articles: Article[] = [
     id: 't1008',
     by: '10016',
     channel: 13,
+    circle: 'c102',
     title: '用了四个月的数学启蒙课，说说值不值',
     text: `鹿鹿三年级，每天十五分钟。好的地方：题目有画面，孩子愿意自己点开；讲错题的动画很耐心。
 不足：后半段的奥数味有点重，跳过也没关系。
@@ -163,6 +174,7 @@ export const articles: Article[] = [
     id: 'q1009',
     by: '10011',
     channel: 11,
+    circle: 'c107',
     title: '幼升小要不要提前学拼音？班里一半孩子已经会了',
     text: '明年九月上小学，老师说不用学，可身边的妈妈都报了班。想听听过来人的实话。',
     likes: 44,
@@ -173,6 +185,7 @@ export const articles: Article[] = [
     id: 't1010',
     by: '10022',
     channel: 15,
+    circle: 'c117',
     title: '冬天就去博物馆：五个能待满一下午的展',
     text: `下雨、降温、雾霾，都不耽误。按“孩子不喊走”的时间排了个序。
 自然博物馆排第一，苏苏在鲸鱼骨架下面躺了二十分钟。
@@ -187,6 +200,7 @@ export const articles: Article[] = [
     id: 't1011',
     by: '10015',
     channel: 17,
+    circle: 'c121',
     title: '双胞胎抢玩具，我不再当裁判了',
     text: `当了五年裁判，输赢都有人哭。上个月起我只说一句：“你们想好了告诉我。”
 第一次，他们吵了十一分钟。第二次四分钟。昨天，丁丁把车推给当当，说：“你先，我数到一百。”
@@ -198,6 +212,7 @@ export const articles: Article[] = [
     id: 'd1012',
     by: '10019',
     channel: 14,
+    circle: 'c104',
     title: '画画第九十天：终于敢画人了',
     text: `前面两个月都在画房子和树，问她为什么不画人，她说人会动。
 今天画了外婆，坐着的，因为坐着就不动了。
@@ -218,6 +233,7 @@ export const articles: Article[] = [
     id: 't1013',
     by: '10017',
     channel: 12,
+    circle: 'c108',
     title: '从北京转学回上海，手续我跑了三趟，你可以只跑一趟',
     text: `先打电话给接收学校，问清楚有没有学位，再去开转出证明。我把顺序弄反了，多跑了两趟。
 - 户口本和房产证，原件和复印件都带
@@ -256,6 +272,7 @@ export const articles: Article[] = [
     id: 't1016',
     by: '10021',
     channel: 18,
+    circle: 'c122',
     title: '书包称了一下，四公斤半。我们做了这些减法',
     text: `医生说书包不要超过体重的十分之一，湖湖哥哥二十六公斤，也就是两公斤半。
 课本按课表带，水杯换小的，铅笔盒从铁的换成布的，一下子少了一公斤。
@@ -328,6 +345,7 @@ export const articles: Article[] = [
     id: 't1022',
     by: '10012',
     channel: 16,
+    circle: 'c119',
     title: '孩子不爱吃青菜，换了个切法就好了',
     text: `切丝不吃，切段不吃，切成小圆片，他说像硬币。
 现在每顿要吃“十块钱”。`,
@@ -338,6 +356,7 @@ export const articles: Article[] = [
     id: 't1023',
     by: '10008',
     channel: 15,
+    circle: 'c105',
     title: '带八岁孩子第一次爬山看日出，装备和教训都在这里',
     text: `教训写在前面：手电筒要带两个。
 凌晨三点出发，乐乐走了一小时就说不行了，吃了块巧克力，又走了两小时。
@@ -361,6 +380,7 @@ export const articles: Article[] = [
     id: 't1025',
     by: '10010',
     channel: 13,
+    circle: 'c101',
     title: '慢慢终于会自己整理书桌了，用的是最笨的办法',
     text: `拍一张整理好的照片贴在墙上，收成照片上的样子就算完。
 @书桌整理-4
@@ -372,6 +392,7 @@ export const articles: Article[] = [
     id: 't1026',
     by: '10003',
     channel: 11,
+    circle: 'c107',
     title: '幼升小面谈，老师问得最多的一句话',
     text: `不是算术，也不是背诗，是“你来的路上看见了什么？”
 乔乔当年说：“看见一只狗在等红灯。”老师笑了，聊了五分钟狗。`,
@@ -393,6 +414,7 @@ export const articles: Article[] = [
     id: 't1028',
     by: '10022',
     channel: 15,
+    circle: 'c104',
     title: '自己在家办了个小画展，邻居都来了',
     text: `走廊当展厅，晾衣夹当挂钩，门票是一个笑脸。
 @儿童画展-2
@@ -406,6 +428,7 @@ export const articles: Article[] = [
     id: 't1029',
     by: '10019',
     channel: 18,
+    circle: 'c122',
     title: '水彩笔买了七种，只有这两种能从墙上擦下来',
     text: `我家墙就是试验场。湿纸巾擦三下看得见白墙的，才算可水洗。
 @水彩笔对比-1`,
@@ -416,6 +439,7 @@ export const articles: Article[] = [
     id: 't1030',
     by: '10011',
     channel: 17,
+    circle: 'c120',
     title: '不焦虑的一天是什么样的，我记下来了',
     text: `没有看班级群，没有问考了几分，晚饭后一起去倒垃圾，绕了两圈才回家。
 糖糖说今天是“慢慢的一天”。我想多过几天这样的。`,
@@ -426,6 +450,7 @@ export const articles: Article[] = [
     id: 't1031',
     by: '10021',
     channel: 17,
+    circle: 'c121',
     title: '老大说“你只爱弟弟”，我带他单独吃了一碗面',
     text: `没有解释，也没有说“哥哥要让着弟弟”。就两个人，一碗大的，一碗小的。
 他吃完说：“下次还是带湖湖吧，他会喜欢这个汤。”`,
@@ -436,6 +461,7 @@ export const articles: Article[] = [
     id: 't1032',
     by: '10017',
     channel: 12,
+    circle: 'c108',
     title: '小升初材料被退回两次，我总结了一张检查表',
     text: `照片要白底，文件名按学校的格式，成绩册每一页都要。
 - 截止前一天系统会很慢，提前三天交
@@ -449,6 +475,7 @@ export const articles: Article[] = [
     id: 't1033',
     by: '10014',
     channel: 18,
+    circle: 'c122',
     title: '用了半年的护眼台灯，我更在意的是椅子',
     text: `灯买得再好，椅子不对，头还是会低下去。脚能踩到地，手肘和桌面一样高，再谈灯。
 @护眼台灯书桌-2`,
@@ -459,6 +486,7 @@ export const articles: Article[] = [
     id: 't1034',
     by: '10018',
     channel: 14,
+    circle: 'c110',
     title: '给外孙读了一年诗，他写了第一首',
     text: `> 月亮跟着我，
 > 我跑它也跑，

@@ -8,6 +8,7 @@ beforeEach(() => actAs())
 
 test.each([
   ['t1', 'DeleteMyThread', { id: 't1' }],
+  ['q1', 'askDel', { ask_id: 'q1' }],
   ['s1', 'answerDel', { answer_id: 's1' }],
   ['d1', 'diaryBookDelete', { id: 'd1' }],
 ] as const)('deleting %s sends %s, and a refusal is told', async (id, name, data) => {
@@ -19,7 +20,7 @@ test.each([
   expect(toastText()).toBe('操作失败，请重试')
 })
 
-test.each(['', 'q1'])('deleting "%s" sends nothing', async (id) => {
+test.each(['', 'c1'])('deleting "%s" sends nothing', async (id) => {
   const server = fakeServer()
   expect(await deleMyArticle(id)).toBeUndefined()
   expect(server.arrived).toEqual([])

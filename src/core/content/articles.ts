@@ -21,13 +21,15 @@ const iPageArticleStateInfo: Record<number, string> = { 1: '待审核', 2: '已�
 export const getPageArticleStateNameByType = (state: number) => iPageArticleStateInfo[state] ?? ''
 
 /**
- * Deletes a thread, an answer or a diary book of the user, and answers whether it is gone; nothing for any other id.
- * The ids of a book's entries look like those of books, so the caller tells them apart.
+ * Deletes a thread, a question, an answer or a diary book of the user, and answers whether it is gone; nothing for any
+ * other id. The ids of a book's entries look like those of books, so the caller tells them apart.
  */
 export async function deleMyArticle(id: string, isDiaryEntry = false): Promise<boolean | undefined> {
   switch (getArticleTypeById(id)) {
     case ePageArticleType.ThreadArticle:
       return Boolean(await submit('DeleteMyThread', { id }))
+    case ePageArticleType.Ask:
+      return Boolean(await submit('askDel', { ask_id: id }))
     case ePageArticleType.Answer:
       return Boolean(await submit('answerDel', { answer_id: id }))
     case ePageArticleType.Diary:

@@ -43,6 +43,7 @@ declare module '@/core/server/contract' {
     focusThreadList: Command<{ anchor: string }, ThreadPage>
     /** `info_type` is 1 for a school's news and 0 for its discussions. */
     getSchoolThreadsListByTag: Command<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
+    getThreadsListByTag: Command<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
     getViewInfoList: Command<{ category: number | string; anchor: string; sort_type: number }, FeedPage>
     viewCommentsList: Command<
       { pageId: string; pageType: number; anchor: string },
@@ -61,6 +62,7 @@ declare module '@/core/server/contract' {
     cmdLikeCircle: Command<{ circle_id_list: string[]; status: Flag }>
 
     DeleteMyThread: Command<{ id: string }>
+    askDel: Command<{ ask_id: string }>
     answerDel: Command<{ answer_id: string }>
     diaryBookDelete: Command<{ id: string }>
     /** One entry of a diary book */
