@@ -34,6 +34,7 @@ export const NEW_USER_COUPON = 10
 const couponsOfCast = () => [
   coupon('c1', '新年好物通用券', 20, 199),
   coupon('c2', '绘本专享券', 15, 99, { item_limit: 1, item_scope: '1002' }),
+  coupon('c8', '分级阅读专享券', 10, 0, { item_limit: 1, item_scope: '2001' }),
   coupon('c3', '启明文具满减券', 10, 69, { item_limit: 2, item_scope: 's2' }),
   coupon('c4', '春节出行券', 30, 299, { begin_time: inDays(9), end_time: inDays(39) }),
   coupon('c5', '老朋友回归券', 5, 0, { time_limit: 1 }),
@@ -41,7 +42,7 @@ const couponsOfCast = () => [
   coupon('c7', '开学季书包券', 40, 268, { status: 2, begin_time: inDays(-120), end_time: inDays(-90) }),
 ]
 
-const couponsOf = keptByUser('coupons', (uid) =>
+export const couponsOf = keptByUser('coupons', (uid) =>
   isCast(uid) ? couponsOfCast() : [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
 )
 

@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
-import { goods } from '../mall/goods.ts'
+import { goodsById } from '../mall/goods.ts'
 
 /** The id of a share that gives away some of the commission. */
 function giveAway(goodsId: string, yuan: number) {
-  const shared = goods.find((entry) => entry.id === goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
-  const commission = Math.max(...shared.store.store_list.map((spec) => spec.earning))
+  const shared = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
+  const commission = Math.max(...shared.skus.map((spec) => spec.earning))
   return Math.round(yuan * 100) > commission ? fail(errorCode.ERR_DISTRIBUTOR_EARNING_OVER) : randomUUID()
 }
 

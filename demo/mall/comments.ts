@@ -9,7 +9,7 @@ import { kept } from '../frame/store.ts'
 import { countOf, relations } from '../people/social.ts'
 import { threadInfo, threadsFor } from '../reading/threads.ts'
 import { commentsOfGoods, commentsOfKinds } from './data/comments.ts'
-import { goods } from './goods.ts'
+import { goodsById } from './goods.ts'
 
 // What is said of goods: the comments of their buyers, and the threads that review them.
 
@@ -32,7 +32,7 @@ export function commentsOf(goodsId: string): Comment[] {
 }
 
 function seedComments(goodsId: string): Comment[] {
-  const { title } = goods.find(({ id }) => id === goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
+  const { title } = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
   const seeds = commentsOfGoods[goodsId] ?? commentsOfKinds.find(([words]) => words.test(title))?.[1] ?? []
   const photo = (number: number) => `demo/goods/${title}-${number}.svg`
   return seeds.map(({ text, pictures = 0, reply, replyHasPicture }, index) => {

@@ -4,7 +4,7 @@ import { listOf, number, optional, text, textOrNumber } from '../../src/kit/chec
 import { circles, withdrawnApps } from '../circles/circles.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
-import { goods } from '../mall/goods.ts'
+import { goodsById } from '../mall/goods.ts'
 import { blocksOf } from '../reading/blocks.ts'
 import { type Thread, threads } from '../reading/threads.ts'
 import { AGES, anything, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
@@ -30,7 +30,7 @@ const appItems = (ids: string[]) =>
 
 const goodsItems = (ids: string[]) =>
   ids.map((item_id) => {
-    const item_title = goods.find(({ id }) => id === item_id)?.title ?? ''
+    const item_title = goodsById(item_id)?.title ?? ''
     return { type: threadItemType.goods, item_id, item_title }
   })
 

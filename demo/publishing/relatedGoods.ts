@@ -1,11 +1,9 @@
 import { listOf, text } from '../../src/kit/check.ts'
 import { goodsOfApps } from '../courses/apps.ts'
 import { on } from '../frame/commands.ts'
-import { goods } from '../mall/goods.ts'
+import { allGoods, type Goods, goodsById, isOnSale } from '../mall/goods.ts'
 
 // Goods to link to a thread
-
-const OFF_SHELF = '1006'
 
 const keywords: Record<string, string[]> = {
   1001: ['台灯', '护眼'],
@@ -20,16 +18,16 @@ const keywords: Record<string, string[]> = {
 
 const appOf = (goodsId: string) => Object.keys(goodsOfApps).find((app) => goodsOfApps[app]!.includes(goodsId)) ?? ''
 
-const all = goods.map(({ id, title, ppt, type }) => ({
-  id,
-  title,
-  type,
-  pic: ppt[0] ?? '',
-  status: id === OFF_SHELF ? 2 : 1,
-  parent_app: appOf(id),
-}))
+const linked = (goods: Goods) => ({
+  id: goods.id,
+  title: goods.title,
+  type: goods.type,
+  pic: goods.ppt[0] ?? '',
+  status: isOnSale(goods) ? 1 : 2,
+  parent_app: appOf(goods.id),
+})
 
-const byIds = (ids: string[]) => ({ list: ids.flatMap((id) => all.find((entry) => entry.id === id) ?? []) })
+const byIds = (ids: string[]) => ({ list: ids.flatMap((id) => goodsById(id) ?? []).map(linked) })
 
 on('cmdAppOrAppItem', { takes: { appid: text } }, ({ data }) => byIds(goodsOfApps[data.appid] ?? []))
 
@@ -40,5 +38,7 @@ on('getShopKeyWordList', {}, () => ({
 }))
 
 on('shopSearchRecommendList', { takes: { search_word: text } }, ({ data }) => ({
-  list: all.filter(({ title }) => title.includes(data.search_word)),
+  list: allGoods()
+    .filter(({ title }) => title.includes(data.search_word))
+    .map(linked),
 }))

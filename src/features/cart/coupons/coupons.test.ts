@@ -100,7 +100,7 @@ describe('the best coupon for one goods', () => {
   ])('%s', async (_, args, id) => {
     fakeServer({
       getMyCoupons: { list: coupons },
-      getShopItemDetailList: { list: [{ store_list: [{ supplier_id: 77 }] }] },
+      getShopItemDetailList: { list: [{ store_list: [{ supplier_id: '77' }] }] },
     })
     expect((await getGoodsMaxCoupon(...args))?.id).toBe(id)
   })

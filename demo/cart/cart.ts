@@ -1,0 +1,90 @@
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eProductType, eTogetherType } from '../../src/features/mall/enums.ts'
+import type { CartLineId, SentCartItem } from '../../src/features/mall/records.ts'
+import { listOf, shaped, text } from '../../src/kit/check.ts'
+import type { User } from '../account/users.ts'
+import { fail, on } from '../frame/commands.ts'
+import { keptByUser } from '../frame/store.ts'
+import { goodsOnSale } from '../mall/detail.ts'
+import { type Goods, goodsById, isOnSale, skuOf } from '../mall/goods.ts'
+import { NO_RULE, supplierById } from '../mall/suppliers.ts'
+import { storeOf } from '../mall/views.ts'
+
+interface Line extends CartLineId {
+  supplier_id: string
+  num: number
+}
+
+const cartOf = keptByUser('carts', () => new Map<string, Line>())
+
+const keyOf = ({ item_id, store_id }: CartLineId) => `${item_id}-${store_id}`
+const limitOf = ({ type }: Goods) => (type === eProductType.Substantive ? 10_000 : 1)
+
+function itemOf({ item_id, store_id, num }: Line, user: User): SentCartItem[] {
+  const goods = goodsById(item_id)
+  const sku = goods && skuOf(goods, store_id)
+  if (!goods || !sku) return []
+  return [
+    {
+      ...{ item_id, store_id, num },
+      price: sku.price,
+      title: goods.title,
+      pic: sku.pic,
+      item_status: isOnSale(goods) && sku.supplier_id ? 1 : 2,
+      item_type: goods.type,
+      dis_income: user.role === 'distributor' ? sku.earning : 0,
+      store: storeOf(goods, user),
+      limitBuyCount: limitOf(goods),
+    },
+  ]
+}
+
+/** The user's lines of one supplier, and how far those that can be bought are from free postage. */
+function blockOf(supplierId: string, user: User) {
+  const { name = '', rule = NO_RULE } = supplierById(supplierId) ?? {}
+  const lines = [...cartOf(user.uid).values()].filter((line) => line.supplier_id === supplierId)
+  const items = lines.flatMap((line) => itemOf(line, user))
+  const valid = items.filter((item) => item.item_status === 1)
+  const pieces = valid.reduce((sum, item) => sum + item.num, 0)
+  const amount = valid.reduce((sum, item) => sum + item.num * item.price, 0)
+  const reached = rule.together_type === eTogetherType.byCount ? pieces * 100 : amount
+  const short = Math.max(0, Math.round(rule.together_value * 100) - reached)
+  return { name, rule, items, pieces, amount, short, isFree: rule.together_type !== eTogetherType.none && !short }
+}
+
+const lineId = { item_id: text, store_id: text }
+const whole = (value: unknown): value is number => Number.isInteger(value)
+
+on('getCartItemList', {}, ({ user }) => ({
+  list: [...new Set([...cartOf(user.uid).values()].map((line) => line.supplier_id))].map((supplier_id) => {
+    const { name, rule, items, isFree } = blockOf(supplier_id, user)
+    const { together_type, together_value } = rule
+    const post_already_free = isFree ? (1 as const) : (0 as const)
+    return { supplier_id, supplier_name: name, together_type, together_value, post_already_free, items }
+  }),
+}))
+
+on('addCartItem', { auth: 1, takes: { ...lineId, num: whole } }, ({ data, user }) => {
+  const { item_id, store_id } = data
+  const goods = goodsOnSale(item_id)
+  const supplier_id = skuOf(goods, store_id)?.supplier_id || fail(errorCode.ERR_ITEM_NOT_EXIST)
+  const cart = cartOf(user.uid)
+  const num = (cart.get(keyOf(data))?.num ?? 0) + data.num
+  if (num > limitOf(goods)) fail(errorCode.ERR_CART_ITEM_COUNT_LIMIT)
+  if (num > 0) cart.set(keyOf(data), { item_id, store_id, supplier_id, num })
+  else cart.delete(keyOf(data))
+
+  const { rule, pieces, amount, short, isFree } = blockOf(supplier_id, user)
+  return {
+    total: cart.size,
+    supplier_item_price: amount,
+    supplier_item_num: pieces,
+    together_type: rule.together_type,
+    short_value: short,
+    supplier_is_free_post: Number(isFree),
+  }
+})
+
+on('cartItemDel', { auth: 1, takes: { list: listOf(shaped(lineId)) } }, ({ data, user }) => {
+  for (const line of data.list) cartOf(user.uid).delete(keyOf(line))
+})

@@ -1,0 +1,91 @@
+import type { GoodsSearch, GoodsSort } from '../../src/features/mall/commands.ts'
+import { eProductType, eSearchType, shopMainType } from '../../src/features/mall/enums.ts'
+import type { SubCategory } from '../../src/features/mall/records.ts'
+import { listOf, number, text } from '../../src/kit/check.ts'
+import { on } from '../frame/commands.ts'
+import { pageOf } from '../frame/paging.ts'
+import { childrenOf, subjects } from './categories.ts'
+import { commentsOf } from './comments.ts'
+import { allGoods, type Goods, isOnSale, sellableSkus } from './goods.ts'
+import { detailOf, listItemOf } from './views.ts'
+
+const [RECOMMENDED, COURSES] = shopMainType
+const ALL = { id: -1, name: '全部' }
+const NEW_FOR_SECONDS = 30 * 86_400
+
+const lowest = (goods: Goods, field: 'price' | 'earning') => Math.min(...sellableSkus(goods).map((sku) => sku[field]))
+const sold = ({ skus }: Goods) => skus.reduce((sum, sku) => sum + sku.sell_count, 0)
+
+const RANKS: Record<GoodsSort, (goods: Goods, search: GoodsSearch) => number> = {
+  '': () => 0,
+  ts: (goods, { search_type }) => (search_type === eSearchType.soonOffShelf ? goods.booking_off_ts : goods.listedAt),
+  sell: sold,
+  comment: ({ id }) => commentsOf(id).length,
+  price: (goods) => lowest(goods, 'price'),
+  earn: (goods) => lowest(goods, 'earning'),
+}
+
+function isOfKind(goods: Goods, { search_type, category, key_words }: GoodsSearch): boolean {
+  switch (search_type) {
+    case eSearchType.keyWords: {
+      const words = [goods.title, goods.desc, ...goods.tag].join(' ').toLowerCase()
+      return key_words.split(/\s+/).every((word) => words.includes(word.toLowerCase()))
+    }
+    case eSearchType.newest:
+      return goods.listedAt > Date.now() / 1000 - NEW_FOR_SECONDS
+    case eSearchType.soonOffShelf:
+      return goods.booking_off_ts > 0
+    case eSearchType.recommended:
+      return category !== RECOMMENDED.id || goods.isRecommended
+    default:
+      return true
+  }
+}
+
+function isInCategory(goods: Goods, { category, sub_cate }: GoodsSearch): boolean {
+  if (category === COURSES.id) return goods.type === eProductType.Course && (sub_cate < 0 || goods.subject === sub_cate)
+  return [category, sub_cate].every((id) => id < 0 || goods.categories.includes(id))
+}
+
+/** What a list can be narrowed to. One over all categories offers those in which it has found something. */
+function subCategories(category: number, found: Goods[]): SubCategory[] {
+  if (category === COURSES.id) return subjects
+  if (category > 0) return childrenOf(category)
+  return [ALL, ...childrenOf().filter(({ id }) => found.some((goods) => goods.categories.includes(id)))]
+}
+
+const paging = { anchor: text, page_size: number }
+const sort = (value: unknown): value is GoodsSort => text(value) && Object.hasOwn(RANKS, value)
+const takes = {
+  ...paging,
+  key_words: text,
+  search_type: number,
+  category: number,
+  sub_cate: number,
+  sort,
+  is_desc: number,
+}
+
+on('shopItemSearch', { takes }, ({ data, user }) => {
+  const rank = (goods: Goods) => RANKS[data.sort](goods, data) * (data.is_desc ? -1 : 1)
+  const found = allGoods().filter((goods) => isOnSale(goods) && isOfKind(goods, data))
+  const sorted = found.filter((goods) => isInCategory(goods, data)).sort((one, other) => rank(one) - rank(other))
+  const { entries, anchor } = pageOf(sorted, data.anchor, data.page_size)
+  return {
+    item_list: entries.map((goods) => listItemOf(goods, user)),
+    anchor,
+    cat_list: subCategories(data.category, found).map(({ id, name }) => ({ id, name })),
+  }
+})
+
+on(
+  'shopItemTogether',
+  { takes: { ...paging, supplier_id: text, item_type_list: listOf(number) } },
+  ({ data, user }) => {
+    const found = allGoods()
+      .filter((goods) => isOnSale(goods) && goods.skus.some((sku) => sku.supplier_id === data.supplier_id))
+      .filter(({ type }) => !data.item_type_list.length || data.item_type_list.includes(type))
+    const { entries, anchor } = pageOf(found, data.anchor, data.page_size)
+    return { list: entries.map((goods) => detailOf(goods, user)), anchor }
+  },
+)

@@ -1,0 +1,40 @@
+import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
+import { MISSING } from '@/core/use/useRecord'
+import type { GoodsSearch, GoodsVisit } from '../commands'
+import { eProductType } from '../enums'
+import type { ProductDetail } from '../records'
+
+const PAGE_SIZE = 10
+const ALL_SUB_CATEGORIES = -1
+const GONE: number[] = [errorCode.ERR_ITEM_NOT_EXIST, errorCode.ERR_ITEM_BEEN_REMOVE, errorCode.ERR_COURSE_NOT_EXIST]
+
+/** A page of the goods of a sub-category; nothing after a failure. */
+export const queryCategoryGoodsList = (search: Omit<GoodsSearch, 'key_words' | 'page_size'>) =>
+  requestBody('shopItemSearch', { ...search, key_words: '', page_size: PAGE_SIZE })
+
+/** A page of the goods of a whole category, or of those that key words find; nothing after a failure. */
+export const newSearchGoodsList = (search: Omit<GoodsSearch, 'sub_cate' | 'page_size'>) =>
+  requestBody('shopItemSearch', { ...search, sub_cate: ALL_SUB_CATEGORIES, page_size: PAGE_SIZE })
+
+/** MISSING for a goods that is gone; nothing after any other failure, which may pass. */
+export async function queryProductDetail(
+  id: string | undefined,
+  { is_view = 0, share_uid = '', share_id = '', share_coupon_id = '' }: Partial<GoodsVisit> = {},
+  options?: { showError: boolean },
+): Promise<ProductDetail | typeof MISSING | undefined> {
+  if (!id) return MISSING
+  const data = { id, is_view, share_uid, share_id, share_coupon_id }
+  const reply = await sendRequest('shopItemDetail', data, options).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  if (reply && GONE.includes(reply.retcode)) return MISSING
+}
+
+export async function querySimpleProductDetail(ids: string[]): Promise<ProductDetail[] | undefined> {
+  return (await requestBody('getShopItemDetailList', { list: ids }))?.list
+}
+
+/** A page of the goods with which an order of a supplier can be filled up; nothing after a failure. */
+export function sendGetShopItemTogetherList(supplier_id: string, anchor: string, isLimitedOffer = false) {
+  const item_type_list = isLimitedOffer ? [eProductType.Substantive, eProductType.Course] : []
+  return requestBody('shopItemTogether', { supplier_id, item_type_list, anchor, page_size: PAGE_SIZE })
+}

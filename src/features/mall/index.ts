@@ -1,0 +1,12 @@
+export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
+export { queryOther, queryPrimary, querySecondary } from './data/categories'
+export {
+  newSearchGoodsList,
+  queryProductDetail,
+  querySimpleProductDetail,
+  sendGetShopItemTogetherList,
+} from './data/goods'
+export { sendGetTypeOrderList } from './data/orderGroups'
+export { getModelListFormat, getModelResultListFormat, limitBuyCountOf, mostPieces } from './data/specs'
+export { eProductType, eSearchType, eTogetherType } from './enums'
+export type * from './records'
