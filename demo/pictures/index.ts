@@ -1,10 +1,10 @@
-import { article } from './article.ts'
 import { certificate } from './certificate.ts'
 import { type Dice, dice } from './dice.ts'
-import { goods } from './goods.ts'
+import { goods } from './goods/goods.ts'
 import { portrait } from './portrait.ts'
+import { article } from './scenes/article.ts'
 import { schoolBadge } from './schoolBadge.ts'
-import { signs } from './signs.ts'
+import { signs } from './signs/signs.ts'
 import { banner, course } from './titleCards.ts'
 
 type Drawing = (dice: Dice, name: string) => string

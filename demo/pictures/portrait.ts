@@ -1,6 +1,6 @@
 import type { Dice } from './dice.ts'
-import { outdoors } from './outdoors.ts'
 import { person, type Who } from './people.ts'
+import { outdoors } from './scenes/outdoors.ts'
 import { rect, svg, thing } from './shapes.ts'
 
 const GROUNDS = ['#D6E6FF', '#FFE3D6', '#DDF1E6', '#FFEFC7', '#E6E1F8', '#D5EEF5', '#FBDDE2']

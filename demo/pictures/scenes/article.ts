@@ -1,8 +1,8 @@
+import type { Dice } from '../dice.ts'
+import { svg } from '../shapes.ts'
 import { campus } from './campus.ts'
-import type { Dice } from './dice.ts'
 import { blackboard, home, tabletop } from './indoors.ts'
 import { outdoors } from './outdoors.ts'
-import { svg } from './shapes.ts'
 
 type Scene = (dice: Dice) => string
 

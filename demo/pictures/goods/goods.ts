@@ -1,7 +1,7 @@
-import type { Dice } from './dice.ts'
+import type { Dice } from '../dice.ts'
+import { fade, oval, rect, soft, svg, thing } from '../shapes.ts'
 import { bag, bottle, lamp, paints } from './goodsShapes.ts'
 import { bookStack, gameBox, snackBag } from './packages.ts'
-import { fade, oval, rect, soft, svg, thing } from './shapes.ts'
 
 /** Draws goods in a square of 480; what is printed on them comes from the name where it can. */
 type Drawing = (dice: Dice, name: string) => string

@@ -1,7 +1,7 @@
-import type { Dice } from './dice.ts'
+import type { Dice } from '../dice.ts'
+import { children, parents, standing } from '../people.ts'
+import { disc, fade, line, oval, path, rect, text, thing } from '../shapes.ts'
 import { sometimesTurned } from './outdoors.ts'
-import { children, parents, standing } from './people.ts'
-import { disc, fade, line, oval, path, rect, text, thing } from './shapes.ts'
 
 const ROOMS = [
   ['#FBEEDF', '#DDB48C'],

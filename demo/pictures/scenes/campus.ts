@@ -1,6 +1,6 @@
-import type { Dice } from './dice.ts'
+import type { Dice } from '../dice.ts'
+import { disc, fade, line, path, rect } from '../shapes.ts'
 import { cloud, tree } from './outdoors.ts'
-import { disc, fade, line, path, rect } from './shapes.ts'
 
 const WALLS = [
   ['#FFF6EA', '#D9705F'],

@@ -1,6 +1,6 @@
-import type { Dice } from './dice.ts'
-import { disc, fade, path, rect, text, thing } from './shapes.ts'
-import { splitTitle } from './titles.ts'
+import type { Dice } from '../dice.ts'
+import { disc, fade, path, rect, text, thing } from '../shapes.ts'
+import { splitTitle } from '../titles.ts'
 
 /** A strong colour and its pale companion. */
 export const PRINTS = [

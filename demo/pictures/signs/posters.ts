@@ -1,8 +1,8 @@
+import { dice } from '../dice.ts'
+import { standing } from '../people.ts'
+import { outdoors } from '../scenes/outdoors.ts'
+import { disc, fade, path, rect, svg, text, thing } from '../shapes.ts'
 import { BLUE, wordmark } from './brand.ts'
-import { dice } from './dice.ts'
-import { outdoors } from './outdoors.ts'
-import { standing } from './people.ts'
-import { disc, fade, path, rect, svg, text, thing } from './shapes.ts'
 
 // Grounds on which names, portraits and QR codes are put later, at fixed places.
 

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { text } from './shapes.ts'
+import { text } from '../shapes.ts'
 
 export const BLUE = '#3188FF'
 
-const LOGO = readFileSync(join(import.meta.dirname, '../../public/static/logo.png'), 'base64')
+const LOGO = readFileSync(join(import.meta.dirname, '../../../public/static/logo.png'), 'base64')
 
 /** The app's own logo, as its splash shows it. */
 export const sign = (x: number, y: number, size: number) =>

@@ -1,6 +1,6 @@
-import type { Dice } from './dice.ts'
-import { children, parents, standing } from './people.ts'
-import { disc, fade, line, path, rect, thing } from './shapes.ts'
+import type { Dice } from '../dice.ts'
+import { children, parents, standing } from '../people.ts'
+import { disc, fade, line, path, rect, thing } from '../shapes.ts'
 
 const SKIES = [
   ['#BFE0FF', '#F1F8FF'],

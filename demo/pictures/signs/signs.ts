@@ -1,6 +1,8 @@
+import { dice } from '../dice.ts'
+import { person } from '../people.ts'
+import { disc, fade, line, oval, path, rect, svg, text, thing } from '../shapes.ts'
+import type { SIGN_NAMES } from '../signNames.ts'
 import { BLUE, sign, wordmark } from './brand.ts'
-import { dice } from './dice.ts'
-import { person } from './people.ts'
 import {
   articlePoster,
   distributorPicture,
@@ -9,8 +11,6 @@ import {
   invitationPoster,
   sharePicture,
 } from './posters.ts'
-import { disc, fade, line, oval, path, rect, svg, text, thing } from './shapes.ts'
-import type { SIGN_NAMES } from './signNames.ts'
 
 const logo = () => svg(96, 96, sign(0, 0, 96))
 

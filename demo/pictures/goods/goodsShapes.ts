@@ -1,6 +1,6 @@
-import type { Dice } from './dice.ts'
+import type { Dice } from '../dice.ts'
+import { disc, fade, line, oval, path, rect, text, thing } from '../shapes.ts'
 import { PRINTS } from './packages.ts'
-import { disc, fade, line, oval, path, rect, text, thing } from './shapes.ts'
 
 const LAMPS = [
   ['#8DB6EE', '#5E8FD6'],
