@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { pages } from './pages'
 
 it('names only screens that exist', () => {
-  const screens = Object.keys(import.meta.glob('./features/*/screens/*.vue'))
+  const screens = Object.keys(import.meta.glob('./features/*/screens/**/*.vue'))
   const named = Object.values(pages).flatMap(({ file }) =>
     file ? `./features/${file.replace('/', '/screens/')}.vue` : [],
   )

@@ -5,38 +5,38 @@ import { definePages, type PageRegistry, type PageSettings } from '@/kit/pages'
 // What a start shows: the home tab, and the first time the login. The other screens come by way of screens.ts.
 const firstScreens: Record<string, () => Promise<{ default: Component }>> = {
   'feed/HomeScreen': async () => ({ default: HomeScreen }),
-  'account/LoginScreen': () => import('@/features/account/screens/LoginScreen.vue'),
+  'account/login/LoginScreen': () => import('@/features/account/screens/login/LoginScreen.vue'),
 }
 
 /**
- * Every page of the app: its title, and its screen as "account/Login" for features/account/screens/Login.vue. A page
- * without a screen isn't built yet. `kitBar` pages stand under the kit's title bar, `ownBar` pages draw their own.
+ * Every page of the app: its title, and its screen as "feed/HomeScreen" for features/feed/screens/HomeScreen.vue. A
+ * page without a screen isn't built yet. `kitBar` pages stand under the kit's title bar, `ownBar` pages draw their own.
  */
 export const pages = {
   // account
   'pages/my/my': ownBar('我的', 'account/MyScreen'),
-  'pages/login/login': ownBar('登录', 'account/LoginScreen'),
-  'pages/login/login-password/login-password': kitBar('', 'account/PasswordLoginScreen'),
-  'pages/login/login-password/forget-password': kitBar('找回密码', 'account/ForgetPasswordScreen'),
-  'pages/login/bind-phone/bind-phone': kitBar('绑定手机号', 'account/BindPhoneScreen'),
-  'pages/login/complete-information/complete-information': ownBar('完善信息', 'account/CompleteProfileScreen'),
-  'pages/agreement/agreement': ownBar('用户协议与隐私政策', 'account/AgreementScreen'),
-  'pages/agreement/privacy': ownBar('隐私政策', 'account/PrivacyScreen'),
+  'pages/login/login': ownBar('登录', 'account/login/LoginScreen'),
+  'pages/login/login-password/login-password': kitBar('', 'account/login/PasswordLoginScreen'),
+  'pages/login/login-password/forget-password': kitBar('找回密码', 'account/login/ForgetPasswordScreen'),
+  'pages/login/bind-phone/bind-phone': kitBar('绑定手机号', 'account/login/BindPhoneScreen'),
+  'pages/login/complete-information/complete-information': ownBar('完善信息', 'account/login/CompleteProfileScreen'),
+  'pages/agreement/agreement': ownBar('用户协议与隐私政策', 'account/documents/AgreementScreen'),
+  'pages/agreement/privacy': ownBar('隐私政策', 'account/documents/PrivacyScreen'),
   'pages/feedback/error-feedback': kitBar('纠错', 'account/ErrorReportScreen'),
-  'pages/preview/preview-images': ownBar('图片预览', 'account/ImagePreviewScreen'),
-  'pages/preview/preview-web-view': kitBar('', 'account/PreviewWebViewScreen'),
-  'mine/web_view/web_view': kitBar('', 'account/WebViewScreen'),
-  'mine/web_view/web_view_back': kitBar('', 'account/EmptyScreen'),
+  'pages/preview/preview-images': ownBar('图片预览', 'account/viewers/ImagePreviewScreen'),
+  'pages/preview/preview-web-view': kitBar('', 'account/viewers/PreviewWebViewScreen'),
+  'mine/web_view/web_view': kitBar('', 'account/viewers/WebViewScreen'),
+  'mine/web_view/web_view_back': kitBar('', 'account/viewers/EmptyScreen'),
   'mine/attention/attentionH5': kitBar('关注公众号', 'account/FollowGuideScreen'),
-  'mine/setting': ownBar('设置', 'account/SettingsScreen'),
+  'mine/setting': ownBar('设置', 'account/settings/SettingsScreen'),
   'mine/edit': kitBar('编辑资料', 'account/EditProfileScreen'),
-  'mine/push/push': kitBar('推送设置', 'account/PushSettingsScreen'),
-  'mine/safe/safe': kitBar('账号与安全', 'account/AccountSecurityScreen'),
-  'mine/safe/set_phone': kitBar('更换手机号', 'account/ChangePhoneScreen'),
-  'mine/safe/set_password': kitBar('设置密码', 'account/SetPasswordScreen'),
-  'mine/black-list/black-list': kitBar('黑名单', 'account/BlackListScreen'),
-  'mine/about/about': kitBar('关于Velmora', 'account/AboutScreen'),
-  'mine/about/about_desc': kitBar('关于Velmora', 'account/AboutDetailScreen'),
+  'mine/push/push': kitBar('推送设置', 'account/settings/PushSettingsScreen'),
+  'mine/safe/safe': kitBar('账号与安全', 'account/security/AccountSecurityScreen'),
+  'mine/safe/set_phone': kitBar('更换手机号', 'account/security/ChangePhoneScreen'),
+  'mine/safe/set_password': kitBar('设置密码', 'account/security/SetPasswordScreen'),
+  'mine/black-list/black-list': kitBar('黑名单', 'account/settings/BlackListScreen'),
+  'mine/about/about': kitBar('关于Velmora', 'account/documents/AboutScreen'),
+  'mine/about/about_desc': kitBar('关于Velmora', 'account/documents/AboutDetailScreen'),
   'mine/location/location-selection': kitBar('选择位置', 'account/LocationScreen'),
 
   // reading
