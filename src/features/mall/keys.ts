@@ -1,4 +1,13 @@
-export {}
+import type { SettlementLine } from './records'
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The lines that the order confirmation opens with */
+    cartSettlementList: SettlementLine[]
+    /** A goods that its page found gone, for the list behind to drop */
+    deletProduct: { id: string }
+  }
+}
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
