@@ -1,3 +1,5 @@
+import { defineAsyncComponent } from 'vue'
+
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
 export { queryOther, queryPrimary, querySecondary } from './data/categories'
 export {
@@ -10,3 +12,8 @@ export { sendGetTypeOrderList } from './data/orderGroups'
 export { getModelListFormat, getModelResultListFormat, limitBuyCountOf, mostPieces } from './data/specs'
 export { eProductType, eSearchType, eTogetherType } from './enums'
 export type * from './records'
+
+// They load with the first screen that places one.
+export const KsNumberBox = defineAsyncComponent(() => import('./components/KsNumberBox.vue'))
+export const KsProductItem = defineAsyncComponent(() => import('./components/KsProductItem.vue'))
+export const TimeCountdown = defineAsyncComponent(() => import('./components/TimeCountdown.vue'))
