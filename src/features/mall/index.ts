@@ -12,8 +12,10 @@ export { sendGetTypeOrderList } from './data/orderGroups'
 export { getModelListFormat, getModelResultListFormat, limitBuyCountOf, mostPieces } from './data/specs'
 export { eProductType, eSearchType, eTogetherType } from './enums'
 export type * from './records'
+export type { SpecChoice } from './spec-picker/specChoice'
 
 // They load with the first screen that places one.
 export const KsNumberBox = defineAsyncComponent(() => import('./components/KsNumberBox.vue'))
 export const KsProductItem = defineAsyncComponent(() => import('./components/KsProductItem.vue'))
 export const TimeCountdown = defineAsyncComponent(() => import('./components/TimeCountdown.vue'))
+export const SpecPicker = defineAsyncComponent(() => import('./spec-picker/SpecPicker.vue'))
