@@ -57,9 +57,9 @@ export const pages = {
   'community/selectCategory/selectCategory': kitBar('选择分区', 'publishing/PartitionScreen'),
 
   // circles
-  'pages/community/community': ownBar('社区'),
-  'circleManage/choiceCircle': kitBar('选择圈子'),
-  'community/post/circle-detail': ownBar('圈子'),
+  'pages/community/community': ownBar('社区', 'circles/CommunityScreen'),
+  'circleManage/choiceCircle': kitBar('选择圈子', 'circles/ChooseCirclesScreen'),
+  'community/post/circle-detail': ownBar('圈子', 'circles/CircleHomeScreen'),
   'community/thread_list/thread_list': ownBar('分区'),
   'community/thread_list/school_tag_list': ownBar('学校动态'),
   'community/comment-detail/comment-detail': kitBar('评论详情'),

@@ -1,0 +1,75 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope, nextTick } from 'vue'
+import { USER_AUTH } from '@/core/user/userConfig'
+import { number } from '@/kit/check'
+import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
+import { fakeServer } from '@/testing/fakeServer'
+import { actAs } from '@/testing/user'
+import { useCircle } from './useCircle'
+
+vi.mock('@/kit/pages')
+
+let pages = effectScope()
+afterEach(() => {
+  pages.stop()
+  pages = effectScope()
+  removeStorage('circle_state')
+  removeStorage('circle_state_id')
+})
+
+async function open(id: string) {
+  const home = pages.run(() => useCircle(id))!
+  await vi.waitFor(() => expect(home.circle.state).toBe('ready'))
+  await nextTick()
+  return home
+}
+
+const serve = () => fakeServer({ circleTopInfo: { is_follow: 0 }, likeCirle: {} })
+const wish = () => readStorage('circle_state', number)
+
+async function tapAsVisitor(id: string) {
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  const home = await open(id)
+  home.toggleFollow()
+  expect(home.circle.value?.is_follow).toBe(0)
+  return home
+}
+
+test.each([
+  ['the account that the visitor had', 'visitor'],
+  ['another account', 'parent'],
+])('follows once on the return from a login to %s', async (_, uid) => {
+  const server = serve()
+  const { circle, resume } = await tapAsVisitor('c1')
+  actAs(USER_AUTH.REGISTED, uid)
+  await nextTick()
+  resume()
+
+  await vi.waitFor(() => expect(server.sent('likeCirle')).toEqual([{ circle_id_list: ['c1'], status: 1 }]))
+  expect(circle.value?.is_follow).toBe(1)
+  expect(wish()).toBeUndefined()
+})
+
+test('a login that was given up ends the wish', async () => {
+  serve()
+  const { resume } = await tapAsVisitor('c1')
+  expect(wish()).toBe(1)
+  resume()
+  expect(wish()).toBeUndefined()
+})
+
+test.each([
+  ['c1', 1],
+  ['c2', 0],
+  [undefined, 1],
+])('a wish left over for %s makes the follow state of c1 %i, and is gone', async (wanted, state) => {
+  const server = serve()
+  actAs()
+  writeStorage('circle_state', 1)
+  if (wanted) writeStorage('circle_state_id', wanted)
+
+  const { circle } = await open('c1')
+  expect(circle.value?.is_follow).toBe(state)
+  expect(wish()).toBeUndefined()
+  await vi.waitFor(() => expect(server.sent('likeCirle')).toHaveLength(state))
+})

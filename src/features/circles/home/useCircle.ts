@@ -1,0 +1,57 @@
+import { watch } from 'vue'
+import { checkRsp, errorCode, sendReport, sendRequest } from '@/core/server/client'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { number, text } from '@/kit/check'
+import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
+
+/** The head of a circle's home, and following it. A visitor who asks for that follows it after the login. */
+export function useCircle(id: string) {
+  const circle = useRecord(async () => {
+    if (!id) return MISSING
+    const reply = await sendRequest('circleTopInfo', { circle: id })
+    if (checkRsp(reply)) return reply.body
+    if (reply.retcode === errorCode.ERR_TARGET_NOT_EXISTS) return MISSING
+  })
+  let isAtLogin = false
+
+  function toggleFollow() {
+    if (!circle.value) return
+    if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return followAfterLogin()
+    const status = circle.value.is_follow ? 0 : 1
+    circle.value.is_follow = status
+    sendReport('likeCirle', { circle_id_list: [id], status })
+  }
+
+  function followAfterLogin() {
+    isAtLogin = true
+    writeStorage('circle_state', 1)
+    writeStorage('circle_state_id', id)
+  }
+
+  watch(
+    () => circle.value,
+    (loaded) => {
+      const isWanted = hasWish() && (readStorage('circle_state_id', text) ?? id) === id
+      dropWish()
+      if (isWanted && !loaded?.is_follow) toggleFollow()
+    },
+  )
+
+  /** For each time the page shows. The account that has signed in may follow the circle already, so it loads anew. */
+  function resume() {
+    if (!isAtLogin) return
+    isAtLogin = false
+    if (!checkUserAuth(USER_AUTH.REGISTED)) dropWish()
+    else if (hasWish()) void circle.refresh()
+  }
+
+  return { circle, toggleFollow, resume }
+}
+
+const hasWish = () => Boolean(readStorage('circle_state', number))
+
+function dropWish() {
+  removeStorage('circle_state')
+  removeStorage('circle_state_id')
+}

@@ -1,0 +1,7 @@
+import { checkPages } from '../support/checkPages.ts'
+
+await checkPages({
+  '/pages/community/community': { shows: '睡前十五分钟' },
+  '/circleManage/choiceCircle': { shows: '带娃去露营' },
+  '/community/post/circle-detail': { query: 'category=c102', shows: '置顶' },
+})
