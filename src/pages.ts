@@ -62,7 +62,7 @@ export const pages = {
   'community/post/circle-detail': ownBar('圈子', 'circles/CircleHomeScreen'),
   'community/thread_list/thread_list': ownBar('分区'),
   'community/thread_list/school_tag_list': ownBar('学校动态'),
-  'community/comment-detail/comment-detail': kitBar('评论详情'),
+  'community/comment-detail/comment-detail': ownBar('评论详情', 'circles/CommentScreen'),
 
   // mall
   'pages/mall-hall/mall-hall': ownBar('商城'),

@@ -1,5 +1,6 @@
 import { threadItemType } from '../../src/core/content/enums.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eProductType } from '../../src/features/mall/enums.ts'
 import type { GoodsComment } from '../../src/features/mall/reviews/commands.ts'
 import { boolean, number, text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
@@ -8,7 +9,7 @@ import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { countOf, relations } from '../people/social.ts'
 import { threadInfo, threadsFor } from '../reading/threads.ts'
-import { commentsOfGoods, commentsOfKinds } from './data/comments.ts'
+import { commentsOfCourses, commentsOfGoods, commentsOfKinds } from './data/comments.ts'
 import { goodsById } from './goods.ts'
 
 // What is said of goods: the comments of their buyers, and the threads that review them.
@@ -32,8 +33,10 @@ export function commentsOf(goodsId: string): Comment[] {
 }
 
 function seedComments(goodsId: string): Comment[] {
-  const { title } = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
-  const seeds = commentsOfGoods[goodsId] ?? commentsOfKinds.find(([words]) => words.test(title))?.[1] ?? []
+  const { title, type } = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
+  const ofKind =
+    type === eProductType.Course ? commentsOfCourses : commentsOfKinds.find(([words]) => words.test(title))?.[1]
+  const seeds = commentsOfGoods[goodsId] ?? ofKind ?? []
   const photo = (number: number) => `demo/goods/${title}-${number}.svg`
   return seeds.map(({ text, pictures = 0, reply, replyHasPicture }, index) => {
     const time = now() - (5 + index * 41) * HOUR

@@ -1,21 +1,32 @@
+import type { CommentInfo } from '../../src/core/content/records.ts'
 import { type Checked, listOf, number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { WRITER } from '../publishing/writing.ts'
-import { addFloor, floorById, floorsOf, plainFloor } from './floors.ts'
+import { blocksOf } from './blocks.ts'
+import { addFloor, existingFloor, type Floor, floorsOf, plainFloor } from './floors.ts'
+import { repliesOf } from './replies.ts'
 import { existing } from './threads.ts'
 
 // Comments are the floors of a thread in a plainer form.
 
-const commentOf = (...floor: Parameters<typeof plainFloor>) => ({ ...plainFloor(...floor), thumbnails: [], replies: 0 })
+function commentOf(floor: Floor, viewer: User): CommentInfo {
+  const { commentId, author_info, timestamp, likes } = plainFloor(floor, viewer)
+  const blocks = blocksOf({ text: '', contentHtml: floor.contentHtml })
+  const lines = blocks.filter(({ type }) => type.startsWith('t_')).flatMap(({ content }) => content)
+  const thumbnails = blocks.filter(({ type }) => type === 'p_0').flatMap(({ content }) => content)
+  const replies = repliesOf(floor).length
+  return { commentId, author_info, timestamp, likes, contentHtml: lines.join('\n'), thumbnails, replies }
+}
 
 on('viewCommentsList', { takes: { pageId: text, anchor: text, pageType: number } }, ({ data, user }) => {
-  const { entries, anchor } = pageOf(floorsOf(existing(data.pageId)), data.anchor)
+  const floors = floorsOf(existing(data.pageId)).filter(({ deleted }) => !deleted)
+  const { entries, anchor } = pageOf(floors, data.anchor)
   return { comments_list: entries.map((floor) => commentOf(floor, user)), anchor }
 })
 
-on('queryCommentById', { takes: { id: text } }, ({ data, user }) => commentOf(floorById(data.id), user))
+on('queryCommentById', { takes: { id: text } }, ({ data, user }) => commentOf(existingFloor(data.id), user))
 
 const COMMENT = { contentHtml: text, thumbnails: listOf(text) }
 

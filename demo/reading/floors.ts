@@ -11,7 +11,7 @@ import { comments } from './data/comments.ts'
 import { floorSeeds } from './data/floors.ts'
 import { existing, lastReplyOf, type Thread } from './threads.ts'
 
-interface Floor {
+export interface Floor {
   commentId: string
   /** From 1, in the order in which they were written */
   floor: number
@@ -38,6 +38,12 @@ const floorsAround = (id: string) => floorsOf(existing(/^c-(.*)-/.exec(id)?.[1] 
 
 export const floorById = (id: string): Floor =>
   floorsAround(id).find(({ commentId }) => commentId === id) ?? fail(errorCode.ERR_COMMENT_NOT_EXIST)
+
+/** The floor, unless it was deleted: then the command ends. */
+export function existingFloor(id: string): Floor {
+  const floor = floorById(id)
+  return floor.deleted ? fail(errorCode.ERR_TARGET_DELETED) : floor
+}
 
 function seedFloors(thread: Thread): Floor[] {
   const { id, by, comments: count, timestamp } = thread

@@ -4,11 +4,13 @@ import { userById } from '../account/users.ts'
 import { on } from '../frame/commands.ts'
 import { relations } from '../people/social.ts'
 import { floorById } from './floors.ts'
+import { replyById } from './replies.ts'
 import { existing } from './threads.ts'
 
-/** Who is behind the id of a user, a thread or a floor. */
+/** Who is behind the id of a user, a thread, a floor or a reply. */
 function authorOf(id: string): string {
   if (userById(id)) return id
+  if (id.startsWith('r')) return replyById(id).by
   return (id.startsWith('c') ? floorById(id) : existing(id)).by
 }
 

@@ -4,4 +4,8 @@ await checkPages({
   '/pages/community/community': { shows: '睡前十五分钟' },
   '/circleManage/choiceCircle': { shows: '带娃去露营' },
   '/community/post/circle-detail': { query: 'category=c102', shows: '置顶' },
+  '/community/comment-detail/comment-detail': {
+    query: 'threadId=t1001&commentType=0&commentId=c-t1001-11',
+    shows: '贴在冰箱上了',
+  },
 })

@@ -1,4 +1,4 @@
-import type { CommentInfo, FeedPage, FloorReply } from '@/core/content/records'
+import type { FeedPage, FloorReply } from '@/core/content/records'
 import type { Flag } from '@/core/server/contract'
 import type { FeedChannelInfo } from '@/core/start/records'
 
@@ -40,7 +40,6 @@ declare module '@/core/server/contract' {
     viewCommentFeeds: Command<NewComment & { category: Category; id: string }>
     commentDiary: Command<NewComment & { id: string }>
     comment_thread: Command<NewComment & { category: Category; threadId: string; pictures: string[] }>
-    queryCommentById: Command<{ id: string }, CommentInfo>
     /** The anchor of the answer is the number of its own page. */
     threadReplyList: Command<FloorQuery, { anchor: string; list: FloorReply[]; total_num: number }>
   }

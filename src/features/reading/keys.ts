@@ -2,8 +2,8 @@ export {}
 
 declare module '@/core/user/userConfig' {
   interface TemporaryValues {
-    /** Set along with deletFeeds, for the list of a diary book */
-    deletDiary: { isRefresh: boolean; index: number }
+    /** Set along with deletFeeds, for the list of a diary book; with `isComment`, for a user's list of replies */
+    deletDiary: { isRefresh: boolean; index: number; isComment?: 1 }
   }
 }
 

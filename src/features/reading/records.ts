@@ -18,6 +18,8 @@ export interface DiaryBook {
   app_info: { name: string; grade_final: number }
   cost: number
   star: number
+  /** Its partitions */
+  tag_dist?: number[]
 }
 
 /** What a visitor is offered to read next */

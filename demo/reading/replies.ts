@@ -1,0 +1,113 @@
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { listOf, text } from '../../src/kit/check.ts'
+import { userById } from '../account/users.ts'
+import { parameters } from '../core/tables/parameters.ts'
+import { fail, on } from '../frame/commands.ts'
+import { kept } from '../frame/store.ts'
+import { authorInfo, countOf, relations } from '../people/social.ts'
+import { moderate, WRITER } from '../publishing/writing.ts'
+import { replySeeds } from './data/replies.ts'
+import { existingFloor, type Floor, floorById } from './floors.ts'
+
+// The replies under a comment
+
+interface Reply {
+  /** "r", the id of the comment and a number from 1 */
+  replyId: string
+  commentId: string
+  /** '' when it answers the comment itself */
+  to_reply_id: string
+  by: string
+  contentHtml: string
+  timestamp: number
+  likes: number
+  deleted?: boolean
+}
+
+const replies = kept('replies', () => new Map<string, Reply[]>())
+
+const idOf = (commentId: string, number: number) => `r-${commentId}-${number}`
+const numberOf = (replyId: string) => Number(replyId.split('-').at(-1))
+
+/** The oldest first, with the deleted ones */
+function allOf(comment: Floor): Reply[] {
+  const list = replies().get(comment.commentId) ?? seedReplies(comment)
+  replies().set(comment.commentId, list)
+  return list
+}
+
+function seedReplies({ commentId, timestamp }: Floor): Reply[] {
+  return (replySeeds[commentId] ?? []).map(({ by, text, answers, deleted }, index) => ({
+    replyId: idOf(commentId, index + 1),
+    commentId,
+    to_reply_id: answers ? idOf(commentId, answers) : '',
+    by,
+    contentHtml: text,
+    timestamp: timestamp + (index + 1) * 10,
+    likes: (index * 7 + 5) % 12,
+    deleted,
+  }))
+}
+
+/** The newest first */
+export const repliesOf = (comment: Floor) =>
+  allOf(comment)
+    .filter(({ deleted }) => !deleted)
+    .reverse()
+
+function findReply(id: string): Reply | undefined {
+  const commentId = /^r-(.*)-/.exec(id)?.[1]
+  return commentId ? repliesOf(floorById(commentId)).find(({ replyId }) => replyId === id) : undefined
+}
+
+export const replyById = (id: string): Reply => findReply(id) ?? fail(errorCode.ERR_REPLY_NOT_EXIST)
+
+const replyInfo = ({ by, deleted, ...reply }: Reply) => ({
+  ...reply,
+  author_info: authorInfo(userById(by)!),
+  likes: reply.likes + countOf('likes', reply.replyId),
+})
+
+const PAGE_SIZE = 10
+
+/** The anchor is the number of the last reply given, so that new and deleted replies shift no page. */
+on('commentReplyList', { takes: { commentId: text, anchor: text } }, ({ data, user }) => {
+  const { hidden } = relations(user.uid)
+  const all = repliesOf(existingFloor(data.commentId))
+  const before = data.anchor ? Number(data.anchor) : Number.POSITIVE_INFINITY
+  const rest = all.filter(({ replyId }) => numberOf(replyId) < before && !hidden.has(replyId))
+  const page = rest.slice(0, PAGE_SIZE)
+  return {
+    reply_count: all.length,
+    reply_list: page.map(replyInfo),
+    to_reply_list: all.filter(({ replyId }) => page.some((reply) => reply.to_reply_id === replyId)).map(replyInfo),
+    anchor: rest.length > PAGE_SIZE ? String(numberOf(page.at(-1)!.replyId)) : '0',
+  }
+})
+
+on('viewSpecialCommentsReply', { takes: { special_reply_list: listOf(text) } }, ({ data }) => ({
+  reply_list: data.special_reply_list.flatMap((id) => findReply(id) ?? []).map(replyInfo),
+}))
+
+on('queryReplyById', { takes: { id: text } }, ({ data }) => replyInfo(replyById(data.id)))
+
+const NEW_REPLY = { commentId: text, contentHtml: text, ref_id: text }
+
+on('commentThreadReply', { ...WRITER, takes: NEW_REPLY }, ({ data: { commentId, contentHtml, ref_id }, user }) => {
+  const all = allOf(existingFloor(commentId))
+  if (!contentHtml.trim() || contentHtml.length > parameters.COMMENT_REPLY_MAX_LENGTH)
+    fail(errorCode.ERR_REPLY_CONTENT_LEN_LIMIT)
+  if (ref_id && !all.some(({ replyId }) => replyId === ref_id)) fail(errorCode.ERR_REPLY_NOT_EXIST)
+  moderate(contentHtml)
+  const replyId = idOf(commentId, all.length + 1)
+  const timestamp = Math.floor(Date.now() / 1000)
+  all.push({ replyId, commentId, to_reply_id: ref_id, by: user.uid, contentHtml, timestamp, likes: 0 })
+  return { replyId }
+})
+
+on('DeleteMyReply', { auth: 1, takes: { id: text } }, ({ data, user }) => {
+  const reply = replyById(data.id)
+  if (reply.by !== user.uid) fail(errorCode.ERR_INVALID_USER_DELETE)
+  reply.deleted = true
+  return { reply_id: reply.replyId }
+})

@@ -1,0 +1,44 @@
+import type { AuthorInfo, CommentInfo } from '@/core/content/records'
+
+/** A reply under a comment */
+export interface CommentReplyInfo {
+  replyId: string
+  commentId: string
+  /** The reply that it answers; '' when it answers the comment itself */
+  to_reply_id: string
+  author_info: AuthorInfo
+  /** Plain text */
+  contentHtml: string
+  /** Unix seconds */
+  timestamp: number
+  likes: number
+}
+
+interface ReplyPage {
+  reply_count: number
+  reply_list: CommentReplyInfo[]
+  /** The replies that those of the page answer */
+  to_reply_list: CommentReplyInfo[]
+  anchor: string
+}
+
+interface NewReply {
+  category: number
+  threadId: string
+  commentId: string
+  contentHtml: string
+  /** The reply that it answers, or '' */
+  ref_id: string
+}
+
+declare module '@/core/server/contract' {
+  interface Commands {
+    queryCommentById: Command<{ id: string }, CommentInfo>
+    commentReplyList: Command<{ commentId: string; anchor: string }, ReplyPage>
+    /** Those of the replies that still exist */
+    viewSpecialCommentsReply: Command<{ special_reply_list: string[] }, { reply_list: CommentReplyInfo[] }>
+    queryReplyById: Command<{ id: string }, CommentReplyInfo>
+    commentThreadReply: Command<NewReply, { replyId: string }>
+    DeleteMyReply: Command<{ id: string }, { reply_id: string }>
+  }
+}

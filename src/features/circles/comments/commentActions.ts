@@ -1,0 +1,55 @@
+import { goArticleDetail } from '@/core/app/appHelpers'
+import { viewCommentList } from '@/core/content/clientThread'
+import { setMyFollowedUser } from '@/core/content/follows'
+import { addRelations, likeOperate, removeRelations } from '@/core/content/social'
+import { submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { checkUserAuth, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { ask, toast } from '@/kit/overlays'
+import { back } from '@/kit/pages'
+import type { CommentDetail } from './useComment'
+
+/** The like shows at once, in each of the records that stand for the id, and stays whatever the server answers. */
+export function toggleLike(likeList: string[], id: string, likeClass: number, records: { likes: number }[]) {
+  const isLiking = !likeList.includes(id)
+  void likeOperate(id, likeClass, isLiking ? 1 : 0)
+  if (!checkUserAuth(USER_AUTH.REGISTED)) return
+  if (isLiking) addRelations(likeList, id)
+  else removeRelations(likeList, id)
+  for (const record of records) record.likes += isLiking ? 1 : -1
+}
+
+export const onFocusUser = oneAtATime(
+  async ({ comment, focusList }: CommentDetail) => {
+    const { uid } = comment.author_info
+    const state = await setMyFollowedUser(uid, focusList.includes(uid) ? 0 : 1)
+    if (state === 1) addRelations(focusList, uid)
+    else if (state === 0) removeRelations(focusList, uid)
+  },
+  { isQuiet: true },
+)
+
+export const askToDelete = () => ask('请问确认要删除吗')
+
+/** Deletes the user's own comment. `index` is its place in the list that opened it. */
+export async function deleteMews(commentId: string, index: number) {
+  if (!(await askToDelete()) || !(await sendDeletion(commentId))) return
+  toast({ title: '删除成功' })
+  commitTemporaryConfig('deletComment', { isRefresh: true, index })
+  await back()
+}
+
+const sendDeletion = oneAtATime((id: string) => submit('DeleteMyComment', { id }))
+
+/** Opens what the comment stands under. */
+export const openArticle = oneAtATime(async (id: string) => {
+  if (id.startsWith('d')) return openDiaryEntry(id)
+  const { comments_list = [] } = await viewCommentList(id, id.startsWith('f') ? 0 : 1, '')
+  goArticleDetail(id, { comments: comments_list.length })
+})
+
+async function openDiaryEntry(diary_id: string) {
+  const entry = await submit('diaryDetail', { diary_id })
+  const book = entry && (await submit('dirayBookDetail', { book_id: entry.book_id }))
+  if (book) goArticleDetail(diary_id, { bid: entry.book_id, category: book.tag_dist?.[0] ?? 0, form: 'diary' })
+}

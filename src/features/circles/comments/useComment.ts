@@ -1,0 +1,69 @@
+import type { CommentInfo } from '@/core/content/records'
+import { getMyRelations } from '@/core/content/social'
+import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { toast } from '@/kit/overlays'
+import { back, type Query } from '@/kit/pages'
+import type { CommentReplyInfo } from './commands'
+import { queryReplyInfo } from './commentReplyClient'
+
+export interface CommentDetail {
+  comment: CommentInfo
+  /** The reply that the page was opened for, with the one that it answers */
+  jump?: { reply: CommentReplyInfo; answered?: CommentReplyInfo }
+  /** Ids of what the user likes, and uids of whom the user follows and blocks */
+  likeList: string[]
+  focusList: string[]
+  blackList: string[]
+}
+
+const GONE = [errorCode.ERR_COMMENT_NOT_EXIST, errorCode.ERR_TARGET_DELETED] as const
+
+/**
+ * The comment that the opener has handed over. An address works by itself too when it names the comment as `commentId`,
+ * or one of its replies as a notice does. The page is left when the comment is gone.
+ */
+export function useComment(query: Query, isOnTop: () => boolean) {
+  // Kept here, since what was handed to a visitor is lost with the login.
+  let handed: CommentInfo | null = null
+
+  async function leave() {
+    commitTemporaryConfig('deletComment', { isRefresh: true, index: Number(query.index) || 0, isShowTip: true })
+    if (isOnTop()) await back()
+    toast({ title: await getTextById('common_deleted') })
+  }
+
+  return useRecord<CommentDetail>(async () => {
+    handed ??= getTemporaryConfig('viewCommentDetail')
+    const opened = await openedReplies(query)
+    const id = opened?.[0]?.commentId ?? query.commentId ?? handed?.commentId
+    if (!id && !opened) return
+    const comment = id ? await commentOf(id, handed) : MISSING
+    if (comment === MISSING) void leave()
+    if (!comment || comment === MISSING) return comment
+
+    const jump = opened?.[0] && (await jumpTo(opened[0], query))
+    const { like_list = [], focus_list = [], black_list = [] } = await getMyRelations()
+    return { comment, jump, likeList: like_list, focusList: focus_list, blackList: black_list.map(({ uid }) => uid) }
+  })
+}
+
+/** The reply of a notice, if it still exists; nothing after a failure */
+async function openedReplies({ source, id = '' }: Query) {
+  if (source !== 'notice') return []
+  return (await requestBody('viewSpecialCommentsReply', { special_reply_list: [id] }))?.reply_list
+}
+
+async function commentOf(id: string, handed: CommentInfo | null) {
+  const reply = await sendRequest('queryCommentById', { id }).catch(ignoreNoAnswer)
+  if (GONE.some((code) => code === reply?.retcode)) return MISSING
+  if (handed && String(handed.commentId) === String(id)) return handed
+  return checkRsp(reply) ? reply.body : undefined
+}
+
+async function jumpTo(reply: CommentReplyInfo, { refpleyId = reply.to_reply_id }: Query) {
+  const answered = refpleyId ? await queryReplyInfo(refpleyId) : undefined
+  return { reply: { ...reply, to_reply_id: refpleyId }, answered }
+}

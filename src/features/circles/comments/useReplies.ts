@@ -1,0 +1,87 @@
+import { reactive } from 'vue'
+import { delete_tip } from '@/core/content/articles'
+import { submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import type { CommentReplyInfo } from './commands'
+import { askToDelete, toggleLike } from './commentActions'
+import { postGetCommentReply, queryReplyInfo } from './commentReplyClient'
+import type { CommentDetail } from './useComment'
+
+const PAGE_SIZE = 10
+
+/** The replies under a comment. The opened reply may stand in the list too, so replies are told apart by id alone. */
+export function useReplies(detail: () => CommentDetail, likeClass: number) {
+  const list = usePagedList({ load, auto: false })
+  /** The replies that others answer, by id */
+  const targets = reactive(new Map<string, CommentReplyInfo>())
+
+  const isBlocked = ({ author_info }: CommentReplyInfo) => detail().blackList.includes(author_info.uid)
+
+  async function load(anchor: string): Promise<ListPage<CommentReplyInfo> | undefined> {
+    const { comment } = detail()
+    const page = await postGetCommentReply(comment.commentId, anchor)
+    if (!page) return
+    comment.replies = page.reply_count
+    for (const reply of page.to_reply_list) targets.set(reply.replyId, reply)
+    const held = new Set(anchor ? list.items.map(({ replyId }) => replyId) : [])
+    const items = removeBlackListReply(page.reply_list).filter(({ replyId }) => !held.has(replyId))
+    return { items, anchor: page.anchor, ended: page.anchor === '0' || page.reply_list.length < PAGE_SIZE }
+  }
+
+  function removeBlackListReply(replies: CommentReplyInfo[]) {
+    if (replies.some(isBlocked)) void delete_tip()
+    return replies.filter((reply) => !isBlocked(reply))
+  }
+
+  /** The reply that one answers; nothing when that is gone or its author is blocked. */
+  function answeredBy({ to_reply_id }: CommentReplyInfo) {
+    const ofOpened = detail().jump?.answered
+    const target = targets.get(to_reply_id) ?? (ofOpened?.replyId === to_reply_id ? ofOpened : undefined)
+    return target && !isBlocked(target) ? target : undefined
+  }
+
+  function onLikeReply({ replyId }: CommentReplyInfo) {
+    const { likeList, jump } = detail()
+    const copies = [...(jump ? [jump.reply] : []), ...list.items].filter((reply) => reply.replyId === replyId)
+    toggleLike(likeList, replyId, likeClass, copies)
+  }
+
+  /** Puts the reply that the user has just sent on top. */
+  async function addPosted(replyId: string, answered?: CommentReplyInfo) {
+    detail().comment.replies++
+    if (answered) targets.set(answered.replyId, answered)
+    const reply = replyId && (await queryReplyInfo(replyId))
+    if (reply) list.items = [reply, ...without(replyId)]
+  }
+
+  const without = (id: string) => list.items.filter(({ replyId }) => replyId !== id)
+
+  function hide({ replyId }: CommentReplyInfo) {
+    list.items = without(replyId)
+  }
+
+  function onBlacklist({ author_info }: CommentReplyInfo) {
+    detail().blackList.push(author_info.uid)
+    list.items = removeBlackListReply(list.items)
+  }
+
+  const sendDeletion = oneAtATime((id: string) => submit('DeleteMyReply', { id }))
+
+  async function tapDelete(reply: CommentReplyInfo) {
+    if (!(await askToDelete()) || !(await sendDeletion(reply.replyId))) return
+    const shown = detail()
+    shown.comment.replies--
+    hide(reply)
+    targets.delete(reply.replyId)
+    if (shown.jump?.answered?.replyId === reply.replyId) shown.jump.answered = undefined
+    if (shown.jump?.reply.replyId === reply.replyId) shown.jump = undefined
+    commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0, isComment: 1 })
+    await delete_tip()
+  }
+
+  return { list, answeredBy, onLikeReply, addPosted, hide, onBlacklist, tapDelete }
+}
+
+export type Replies = ReturnType<typeof useReplies>
