@@ -15,9 +15,23 @@ interface Line extends CartLineId {
   num: number
 }
 
-const cartOf = keptByUser('carts', () => new Map<string, Line>())
-
 const keyOf = ({ item_id, store_id }: CartLineId) => `${item_id}-${store_id}`
+
+/** Postage by amount and by pieces, both not yet free; a supplier without a rule; a puzzle that is off the shelf. */
+const FIRST_PARENTS_LINES: Line[] = [
+  { supplier_id: '12', item_id: '3001', store_id: '1', num: 1 },
+  { supplier_id: '12', item_id: '3011', store_id: '1_2', num: 2 },
+  { supplier_id: '9', item_id: '3002', store_id: '1', num: 1 },
+  { supplier_id: '9', item_id: '3003', store_id: '1', num: 1 },
+  { supplier_id: '7', item_id: '3004', store_id: '1', num: 1 },
+  { supplier_id: 's2', item_id: '1006', store_id: '1', num: 1 },
+]
+
+const cartOf = keptByUser('carts', (uid) => {
+  const lines = uid === '10001' ? FIRST_PARENTS_LINES : []
+  return new Map(lines.map((line) => [keyOf(line), line]))
+})
+
 const limitOf = ({ type }: Goods) => (type === eProductType.Substantive ? 10_000 : 1)
 
 function itemOf({ item_id, store_id, num }: Line, user: User): SentCartItem[] {
@@ -52,6 +66,13 @@ function blockOf(supplierId: string, user: User) {
   return { name, rule, items, pieces, amount, short, isFree: rule.together_type !== eTogetherType.none && !short }
 }
 
+/** Who supplies a line of so many pieces. Stock is not looked at before the order. */
+function sellerOf({ item_id, store_id }: CartLineId, pieces: number) {
+  const goods = goodsOnSale(item_id)
+  if (pieces > limitOf(goods)) fail(errorCode.ERR_CART_ITEM_COUNT_LIMIT)
+  return skuOf(goods, store_id)?.supplier_id || fail(errorCode.ERR_ITEM_NOT_EXIST)
+}
+
 const lineId = { item_id: text, store_id: text }
 const whole = (value: unknown): value is number => Number.isInteger(value)
 
@@ -66,11 +87,11 @@ on('getCartItemList', {}, ({ user }) => ({
 
 on('addCartItem', { auth: 1, takes: { ...lineId, num: whole } }, ({ data, user }) => {
   const { item_id, store_id } = data
-  const goods = goodsOnSale(item_id)
-  const supplier_id = skuOf(goods, store_id)?.supplier_id || fail(errorCode.ERR_ITEM_NOT_EXIST)
   const cart = cartOf(user.uid)
-  const num = (cart.get(keyOf(data))?.num ?? 0) + data.num
-  if (num > limitOf(goods)) fail(errorCode.ERR_CART_ITEM_COUNT_LIMIT)
+  const held = cart.get(keyOf(data))
+  const num = (held?.num ?? 0) + data.num
+  // Pieces can always be taken out, also of a goods that has since gone off the shelf.
+  const supplier_id = held && data.num <= 0 ? held.supplier_id : sellerOf(data, num)
   if (num > 0) cart.set(keyOf(data), { item_id, store_id, supplier_id, num })
   else cart.delete(keyOf(data))
 
