@@ -102,7 +102,8 @@ function textsOf({ points, usage, type = eProductType.Substantive }: Seed, ppt: 
 export function goodsFrom(seed: Seed): Goods {
   const { id, title, desc, tag, remarks, type = eProductType.Substantive, picture = title } = seed
   const now = Math.floor(Date.now() / 1000)
-  const ppt = PICTURES.map((number) => `demo/goods/${picture}-${number}.svg`)
+  const words = type === eProductType.Course ? `${picture}视频课` : picture
+  const ppt = PICTURES.map((number) => `demo/goods/${words}-${number}.svg`)
   const category = categories.find((entry) => entry.title === seed.category)
   if (!category) throw new Error(`Goods ${id} names a category that the mall doesn't have: ${seed.category}`)
   return {

@@ -1,21 +1,18 @@
 import type { Dice } from '../dice.ts'
-import { fade, oval, rect, soft, svg, thing } from '../shapes.ts'
+import { fade, oval, rect, soft, svg } from '../shapes.ts'
 import { bag, bottle, lamp, paints } from './goodsShapes.ts'
+import { objectOf, onScreen, standing } from './objects.ts'
 import { bookStack, gameBox, snackBag } from './packages.ts'
 
 /** Draws goods in a square of 480; what is printed on them comes from the name where it can. */
 type Drawing = (dice: Dice, name: string) => string
 
-const single =
-  (object: string): Drawing =>
-  () =>
-    thing(object, 240, 236, 236)
-
 const labelled =
   (draw: (dice: Dice, label: string, motif?: string) => string, ...labels: string[]): Drawing =>
   (dice, name) => {
     const motif = MOTIFS.find(([word]) => name.includes(word))?.[1]
-    return draw(dice, labels.find((label) => sharesTwoLetters(name, label)) ?? dice.pick(labels), motif)
+    const label = labels.find((one) => name.includes(one)) ?? labels.find((one) => sharesTwoLetters(name, one))
+    return draw(dice, label ?? dice.pick(labels), motif)
   }
 
 const sharesTwoLetters = (name: string, label: string) => [0, 1, 2].some((at) => name.includes(label.slice(at, at + 2)))
@@ -38,7 +35,26 @@ const MOTIFS = [
   ['水果', 'strawberry'],
   ['熊猫', 'panda'],
   ['兔', 'rabbit-face'],
+  ['英语', 'input-latin-letters'],
+  ['历史', 'amphora'],
+  ['童话', 'castle'],
+  ['诗词', 'cherry-blossom'],
+  ['沟通', 'teddy-bear'],
+  ['字帖', 'writing-hand'],
 ] as const
+
+const BOOKS = [
+  '小小探险家',
+  '自然的秘密',
+  '神奇的海洋',
+  '晚安故事',
+  '英语分级',
+  '历史故事',
+  '童话故事',
+  '古诗词',
+  '亲子沟通',
+  '练字字帖',
+]
 
 const GOODS: [RegExp, Drawing][] = [
   [/灯|lamp/i, lamp],
@@ -47,13 +63,7 @@ const GOODS: [RegExp, Drawing][] = [
   [/水杯|水壶|保温|bottle/i, bottle],
   [/笔|颜料|文具|pen/i, labelled(paints, '水彩笔', '彩色铅笔', '儿童蜡笔')],
   [/积木|拼图|玩具|模型|棋|桌游|toy/i, labelled(gameBox, '创意积木', '益智拼图', '探险桌游', '恐龙模型')],
-  [/书|绘本|读物|百科|故事|字帖|book/i, labelled(bookStack, '小小探险家', '自然的秘密', '神奇的海洋', '晚安故事')],
-  [/地球仪|globe/i, single('globe-showing-asia-australia')],
-  [/望远镜|telescope/i, single('telescope')],
-  [/显微镜|microscope/i, single('microscope')],
-  [/琴|violin/i, single('violin')],
-  [/鞋|shoe/i, single('running-shoe')],
-  [/球|ball/i, single('soccer-ball')],
+  [/书|绘本|读物|百科|故事|字帖|book/i, labelled(bookStack, ...BOOKS)],
 ]
 
 const STUDIOS = [
@@ -65,9 +75,15 @@ const STUDIOS = [
   ['#FDF7E6', '#F4E8C6'],
 ] as const
 
+function drawingOf(dice: Dice, name: string): Drawing {
+  const object = objectOf(name)
+  if (object) return () => (name.includes('视频课') ? onScreen : standing)(dice, object)
+  return (GOODS.find(([words]) => words.test(name)) ?? dice.pick(GOODS))[1]
+}
+
 /** The words of the name choose the goods, photographed before a paper background. */
 export function goods(dice: Dice, name: string) {
-  const [, draw] = GOODS.find(([words]) => words.test(name)) ?? dice.pick(GOODS.slice(0, 7))
+  const draw = drawingOf(dice, name)
   const [wall, floor] = dice.pick(STUDIOS)
   const [fading, floorFill] = fade(floor, wall)
   const [blur, blurred] = soft(10)
