@@ -33,11 +33,11 @@ export function commentsOf(goodsId: string): Comment[] {
 }
 
 function seedComments(goodsId: string): Comment[] {
-  const { title, type } = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
+  const { title, type, ppt } = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
   const ofKind =
     type === eProductType.Course ? commentsOfCourses : commentsOfKinds.find(([words]) => words.test(title))?.[1]
   const seeds = commentsOfGoods[goodsId] ?? ofKind ?? []
-  const photo = (number: number) => `demo/goods/${title}-${number}.svg`
+  const photo = (number: number) => ppt[0]!.replace('-1.', `-${number}.`)
   return seeds.map(({ text, pictures = 0, reply, replyHasPicture }, index) => {
     const time = now() - (5 + index * 41) * HOUR
     return {
