@@ -60,8 +60,8 @@ export const pages = {
   'pages/community/community': ownBar('社区', 'circles/CommunityScreen'),
   'circleManage/choiceCircle': kitBar('选择圈子', 'circles/ChooseCirclesScreen'),
   'community/post/circle-detail': ownBar('圈子', 'circles/CircleHomeScreen'),
-  'community/thread_list/thread_list': ownBar('分区'),
-  'community/thread_list/school_tag_list': ownBar('学校动态'),
+  'community/thread_list/thread_list': ownBar('分区', 'feed/PartitionThreadsScreen'),
+  'community/thread_list/school_tag_list': ownBar('学校动态', 'feed/SchoolTagScreen'),
   'community/comment-detail/comment-detail': ownBar('评论详情', 'circles/CommentScreen'),
 
   // mall

@@ -24,7 +24,7 @@ export function communityThreads(now: number) {
   ]
   return posts.map(({ place, ...post }, index) => {
     const type = post.more?.type ?? DEFAULT
-    const age = (place * 9 + 1 + (index % 7)) * HOUR
+    const age = (place * 9 + 1 + (index % 7)) * HOUR + ((index * 1013) % HOUR)
     const comments = type === ASK ? 0 : 2 + ((index * 7) % 17)
     return {
       id: `${LETTERS[type] ?? 't'}${FIRST_NUMBER + index}`,

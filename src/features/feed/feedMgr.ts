@@ -43,6 +43,9 @@ export async function init(force = false) {
 
 export const forceInit = () => init(true)
 
+/** Until then a category that isn't found may exist all the same. */
+export const isLoaded = () => initialized
+
 async function start() {
   const body = await requestBody('cmdCommunityInit', {})
   if (!body) return

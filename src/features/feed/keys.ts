@@ -6,6 +6,8 @@ declare module '@/core/user/userConfig' {
     haveRead: string[]
     /** What the card that opened an article leaves for its page, to be shown at once */
     openedCard: Pick<FeedItem, 'id' | 'title' | 'author_info'>
+    /** The question or answer that was opened from a list */
+    currSelectAnswers: FeedItem
     /** Set when the user has deleted an article; `index` is its place in the list that opened it. */
     deletFeeds: { isRefresh: boolean; index: number; isShowTip?: boolean }
     /** Set along with deletFeeds, for lists that find their entries by id */

@@ -1,4 +1,5 @@
 import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
+import { realThumbnails } from '@/core/content/blocks/covers'
 import type { ThreadInfo, Thumbnail } from '@/core/content/records'
 import type { FeedItem } from '../records'
 
@@ -9,7 +10,7 @@ export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {
     id: entry.threadId,
     vforkey: `${position}-${entry.threadId}`,
     title: entry.title,
-    thumbnails: toPictures(entry.thumbnails),
+    thumbnails: toPictures(realThumbnails(entry.thumbnails)),
     comments: entry.comments || 0,
     diarybook_id: entry.diarybook_id,
     visible: true,
@@ -35,6 +36,29 @@ export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {
     appName: entry.app_name,
     appId: entry.app_id,
     is_self_like: entry.is_self_like,
+  }
+}
+
+/** What a FeedCard is given to show the item. */
+export function cardProps(item: FeedItem) {
+  return {
+    item,
+    articleId: item.id,
+    title: item.title,
+    content: item.content,
+    type: item.type,
+    thumbnails: item.thumbnails,
+    cover: item.cover,
+    authorInfo: item.author_info,
+    sourceType: item.source_type,
+    timestamp: item.timestamp,
+    comments: item.comments,
+    answers: item.answers,
+    reward_money: item.reward_money,
+    star: item.star,
+    cost: item.cost,
+    appName: item.appName,
+    appId: item.appId,
   }
 }
 

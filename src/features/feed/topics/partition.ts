@@ -1,0 +1,45 @@
+import { viewViewList } from '@/core/content/clientThread'
+import type { ThreadInfo } from '@/core/content/records'
+import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { useRecord } from '@/core/use/useRecord'
+import { toFeedItem } from '../cards/feedItem'
+import { getCategoryById, requireOnlyMyCategories } from '../feedMgr'
+import type { FeedItem } from '../records'
+
+const SCREENFUL = 10
+
+/** A partition, which knows whether the user follows it, and its cards, each once. */
+export function usePartition(id: number) {
+  const partition = useRecord(async () => {
+    await requireOnlyMyCategories()
+    return getCategoryById(id)
+  })
+
+  const list: PagedList<FeedItem> = usePagedList<FeedItem>({
+    async load(anchor) {
+      if (partition.state === 'failed') void partition.refresh()
+      const page = await gatherScreenful(id, anchor)
+      if (!page) return
+      const entries = new Map(page.items.map((entry) => [entry.threadId, entry]))
+      for (const card of list.items) entries.delete(card.id)
+      return { ...page, items: [...entries.values()].map(toFeedItem) }
+    },
+  })
+
+  return { partition, list }
+}
+
+/** The server's pages may be short, so it is asked again until there is enough, or a page is empty. */
+async function gatherScreenful(id: number, from: string) {
+  const items: ThreadInfo[] = []
+  let anchor = from
+  while (items.length < SCREENFUL) {
+    const page = await viewViewList(id, anchor)
+    if (!page && !items.length) return
+    if (!page) break
+    if (!page.info_list.length) return { items, anchor, ended: true }
+    items.push(...page.info_list)
+    anchor = page.anchor
+  }
+  return { items, anchor, ended: false }
+}

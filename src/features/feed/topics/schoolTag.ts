@@ -1,0 +1,32 @@
+import { request_school_news, schoolInfoType } from '@/core/content/schoolNews'
+import { usePagedList } from '@/core/use/usePagedList'
+import { MISSING } from '@/core/use/useRecord'
+import { toFeedItem } from '../cards/feedItem'
+import { getSchoolTagById, isLoaded, refreshFollowedSchoolTag } from '../feedMgr'
+
+export const FULL_PAGE = 10
+
+/** The tag, which knows whether the user follows it. */
+export async function loadSchoolTag(id: number) {
+  await refreshFollowedSchoolTag()
+  if (isLoaded()) return (await getSchoolTagById(id)) ?? MISSING
+}
+
+/** The first page of a school's news. One that is half full gets the next one added. */
+export async function requestNews(schoolId: string) {
+  const first = await request_school_news(schoolId, '', schoolInfoType.news)
+  if (!first) return
+  const { anchor, threads_list: entries } = first
+  const isHalfFull = entries.length >= FULL_PAGE / 2 && entries.length < FULL_PAGE
+  const second = isHalfFull ? await request_school_news(schoolId, anchor, schoolInfoType.news) : undefined
+  return [...entries, ...(second?.threads_list ?? [])].map(toFeedItem)
+}
+
+export function useDiscussions(schoolId: string) {
+  return usePagedList({
+    async load(anchor) {
+      const page = await request_school_news(schoolId, anchor, schoolInfoType.discussion)
+      return page && { items: page.threads_list.map(toFeedItem), anchor: page.anchor }
+    },
+  })
+}
