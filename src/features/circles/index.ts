@@ -1,7 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
 /** Loads with the first menu that is opened. */
-export const MoreOperation = defineAsyncComponent(() => import('./components/MoreOperation.vue'))
+export const MoreOperation = defineAsyncComponent(() => import('./more-menu/MoreOperation.vue'))
 
 /** The card of a thread. It loads with the first list that has one. */
 export const KsCircleItem = defineAsyncComponent(() => import('./threads/KsCircleItem.vue'))
