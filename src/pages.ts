@@ -65,9 +65,9 @@ export const pages = {
   'community/comment-detail/comment-detail': ownBar('评论详情', 'circles/CommentScreen'),
 
   // mall
-  'pages/mall-hall/mall-hall': ownBar('商城'),
-  'mall-sub-pack/mall-cate/mall-cate': ownBar('全部分类'),
-  'mall-sub-pack/mall-product-list': ownBar('商品列表'),
+  'pages/mall-hall/mall-hall': ownBar('商城', 'mall/MallScreen'),
+  'mall-sub-pack/mall-cate/mall-cate': ownBar('全部分类', 'mall/CategoriesScreen'),
+  'mall-sub-pack/mall-product-list': ownBar('商品列表', 'mall/GoodsListScreen'),
   'mall-sub-pack/mall-product-detail': ownBar('商品详情'),
 
   // cart

@@ -11,3 +11,12 @@ export const measure = (target: Element | string): DOMRect => find(target)?.getB
 export function scrollToElement(target: Element | string) {
   requestAnimationFrame(() => find(target)?.scrollIntoView({ block: 'start' }))
 }
+
+/** Scrolls the row that holds the element sideways, until the element stands in its middle. */
+export function centreInRow(element?: Element) {
+  const row = element?.parentElement
+  if (!row) return
+  const middle = ({ left, width }: DOMRect) => left + width / 2
+  const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches
+  row.scrollBy({ left: middle(measure(element)) - middle(measure(row)), behavior: isStill ? 'auto' : 'smooth' })
+}

@@ -1,0 +1,61 @@
+import { computed, effectScope, shallowRef, watch } from 'vue'
+import { useRecord } from '@/core/use/useRecord'
+import { userInfo } from '@/core/user/userConfig'
+import { shownCategories } from '../categories/categories'
+import { queryPrimary } from '../data/categories'
+import { shopMainType } from '../enums'
+import type { ShopCategory } from '../records'
+import { loadNewest, loadSoonOffShelf } from './shelves'
+import { type MallPage, useMallPage } from './useMallPage'
+
+/** The pages of the mall tab, one for each primary category, and the shelves of the first. */
+export function useMall() {
+  const primaries = useRecord(queryPrimary)
+  const shelves = [loadNewest, loadSoonOffShelf].map((load) => useRecord(load, { auto: false }))
+
+  // Pages join after the setup, when their categories arrive, and still have to end with the screen.
+  const scope = effectScope()
+  const made = new Map<number, MallPage>()
+  function pageOf(category: ShopCategory) {
+    const page = made.get(category.id) ?? scope.run(() => useMallPage(category))!
+    made.set(category.id, page)
+    return page
+  }
+
+  const pages = computed(() => {
+    const builtIn = userInfo.isIosReview ? [shopMainType[0]] : shopMainType
+    return [...builtIn, ...shownCategories(primaries.value ?? [])].map(pageOf)
+  })
+  const current = shallowRef(pageOf(shopMainType[0]))
+
+  function turnTo(index: number) {
+    current.value = pages.value[index] ?? current.value
+    current.value.open()
+  }
+
+  /** Brings the shelves up to date, and loads whatever else is missing. */
+  function refresh() {
+    if (primaries.state === 'failed') void primaries.refresh()
+    for (const shelf of shelves) void shelf.refresh()
+    current.value.open()
+  }
+
+  // The screen has one button to retry with, that of the goods. When it helps, the rest is worth another try.
+  let hasFailed = false
+  watch(
+    () => current.value.goods.state,
+    (state) => {
+      if (state === 'loading') return
+      if (hasFailed && state !== 'failed') refresh()
+      hasFailed = state === 'failed'
+    },
+  )
+
+  return {
+    pages,
+    current,
+    shelves: computed(() => shelves.flatMap(({ value }) => (value?.goods.length ? value : []))),
+    turnTo,
+    refresh,
+  }
+}

@@ -1,0 +1,2 @@
+export { HotSearchType } from './enums'
+export { getRandomHotSearch } from './hotWords'
