@@ -1,6 +1,6 @@
 import { requestBody } from '@/core/server/client'
 import type { CartItem, CartLineId, CartSupplier, SentCartItem } from '../records'
-import { chosenSpecs } from './specs'
+import { chosenSpecs, specsText } from './specs'
 
 const ON_SALE = 1
 
@@ -21,7 +21,7 @@ export async function sendGetCartList(): Promise<{ suppliers: CartSupplier[]; in
 
 function lineOf({ supplier_id, supplier_name }: CartSupplier<SentCartItem>, item: SentCartItem): CartItem {
   const modelList = chosenSpecs(item.store, item.store_id)
-  const desc = modelList.map(({ text }) => `${text};`).join('')
+  const desc = specsText(modelList)
   return { ...item, supplier_id, supplier_name, invalid: item.item_status !== ON_SALE, modelList, desc }
 }
 

@@ -55,6 +55,8 @@ export function chosenSpecs({ attr1, attr2 }: Store, storeId: string): ChosenSpe
   })
 }
 
+export const specsText = (specs: ChosenSpec[]) => specs.map(({ text }) => `${text};`).join('')
+
 /** An order holds one piece of whatever opens a course; -1 stands for the general limit. */
 export const limitBuyCountOf = (type: number) => (type === eProductType.Substantive ? -1 : 1)
 
