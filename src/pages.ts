@@ -68,7 +68,7 @@ export const pages = {
   'pages/mall-hall/mall-hall': ownBar('商城', 'mall/MallScreen'),
   'mall-sub-pack/mall-cate/mall-cate': ownBar('全部分类', 'mall/CategoriesScreen'),
   'mall-sub-pack/mall-product-list': ownBar('商品列表', 'mall/GoodsListScreen'),
-  'mall-sub-pack/mall-product-detail': ownBar('商品详情'),
+  'mall-sub-pack/mall-product-detail': ownBar('商品详情', 'mall/GoodsScreen'),
 
   // cart
   'mall-sub-pack/mall-product-cart': kitBar('购物车'),

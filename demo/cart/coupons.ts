@@ -7,7 +7,7 @@ import { purseOf } from '../wallet/purse.ts'
 const DAY = 86_400
 const inDays = (days: number) => Math.floor(Date.now() / 1000) + days * DAY
 
-const coupon = (
+export const coupon = (
   id: string,
   name: string,
   value: number,
@@ -42,8 +42,17 @@ const couponsOfCast = () => [
   coupon('c7', '开学季书包券', 40, 268, { status: 2, begin_time: inDays(-120), end_time: inDays(-90) }),
 ]
 
+const FATHER_ZHOU = '10008'
+
+/** Taken from the seeded links of a distributor */
+function shareCouponsOf(uid: string) {
+  const taken = (id: string, status: number) =>
+    coupon(id, '好友分享券', 10, 0, { status, item_limit: 1, item_scope: '1001', coupon_id: id, share_uid: '10003' })
+  return uid === FATHER_ZHOU ? [taken('received', eCouponStatus.unused), taken('used', eCouponStatus.used)] : []
+}
+
 export const couponsOf = keptByUser('coupons', (uid) =>
-  isCast(uid) ? couponsOfCast() : [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
+  isCast(uid) ? [...couponsOfCast(), ...shareCouponsOf(uid)] : [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
 )
 
 /** The coupons as a profile counts them. */

@@ -111,6 +111,7 @@ export const pictures = {
   'my/icon_my_attention.png': glyph('heart-fill', 'rose'),
   'my/icon_my_notice.png': glyph('bell-fill', 'leaf'),
 
+  'distributor/limited_time.png': tile('clock-bold', 'rose', 24),
   'distributor/level0.png': label('新手妈妈', tones.sky),
   'distributor/level1.png': label('精英妈妈', tones.rose),
   'distributor/level2.png': label('明星妈妈', tones.sun),

@@ -1,4 +1,4 @@
-import type { Attribute, Store, StoreItem } from '@/features/mall'
+import type { Attribute, ProductDetail, Store, StoreItem } from '@/features/mall'
 
 const attribute = (name: string, texts: string[]): Attribute => ({
   name,
@@ -32,3 +32,34 @@ export function testStore(skus: Record<string, Partial<StoreItem>>): Store {
     store_list: Object.entries(skus).map(([store_id, sku]) => ({ ...SKU, store_id, ...sku })),
   }
 }
+
+/** A physical goods for 68 yuan in two specs, which earn 1.50 and 3.00. */
+export const testGoods = (more: Partial<ProductDetail> = {}): ProductDetail => ({
+  id: 'g1',
+  title: '绘本',
+  desc: '',
+  type: 0,
+  tag: [],
+  ppt: ['shop_pic/cover.png'],
+  price: 6800,
+  ori_price: 0,
+  price_range: [6800],
+  price_coupon: 0,
+  price_coupon_range: [6800],
+  post_fee: 0,
+  content: '[]',
+  detail: '',
+  use_way: '[]',
+  use_desc: '',
+  course: { price: 0, ori_price: 0, list: [] },
+  cashback: 0,
+  countdown: 0,
+  is_dis: 0,
+  has_comment: 0,
+  app_type: 0,
+  is_online_edu: 0,
+  store: testStore({ 1: { earning: 150 }, 2: { earning: 300 } }),
+  ...more,
+})
+
+export const testShareCoupon = { id: 'k1', value: 10, countdown: 60, is_get: 0, is_used: 0 } as const

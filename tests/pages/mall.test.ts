@@ -7,4 +7,5 @@ await checkPages({
     query: 'secondaryId=1201&secondaryTitle=台灯&category=12',
     shows: '国标护眼台灯',
   },
+  '/mall-sub-pack/mall-product-detail': { query: 'productId=2001', shows: '英语分级读物' },
 })

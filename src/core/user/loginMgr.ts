@@ -77,7 +77,7 @@ function welcomeNewUser(uid: string, share: DistributorShare | null) {
   reportShareRegister()
 }
 
-function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
+export function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
   const page_type = pageId ? sharedPageType(pageId) : 0
   sendReport('cmdMarketShareRegUser', { item_id: itemId, page_id: pageId, page_type, share_uid: shareUid })
 }

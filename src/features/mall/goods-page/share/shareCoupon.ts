@@ -1,0 +1,34 @@
+import { errorCode, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import { isAccountFault } from '@/core/server/errorText'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import { toast } from '@/kit/overlays'
+import type { ProductDetail } from '../../records'
+import type { Visit } from '../visit'
+
+const OUTCOMES: Partial<Record<number, string>> = {
+  [errorCode.OK]: '领取优惠券成功',
+  [errorCode.ERR_DISTRIBUTOR_COUPON_OVERTIME]: '优惠券超时了',
+  [errorCode.ERR_DISTRIBUTOR_COUPON_GET_OVER]: '优惠券领超了（只能领一张）',
+  [errorCode.ERR_DISTRIBUTOR_COUPON_NUM_OVER]: '优惠券领光了',
+}
+
+/** Answers a function for every record that arrives. It takes the link's coupon for the user, once in a visit. */
+export function shareCouponReceiver({ share_coupon_id: coupon_id, share_uid }: Visit) {
+  let hasAsked = false
+  let wasUsed = false
+
+  async function receive() {
+    hasAsked = true
+    const reply = await sendRequest('marketCouponGet', { coupon_id, share_uid }).catch(ignoreNoAnswer)
+    if (!reply || isAccountFault(reply.retcode)) hasAsked = false
+    const title = reply && OUTCOMES[reply.retcode]
+    if (title) toast({ title })
+  }
+
+  return async ({ dis_coupon: coupon }: ProductDetail) => {
+    const isUsed = Boolean(coupon?.is_used)
+    if (isUsed && !wasUsed) toast({ title: '您已使用过优惠券了' })
+    wasUsed = isUsed
+    if (coupon && !coupon.is_get && !isUsed && !hasAsked && checkUserAuth(USER_AUTH.AUTH_PHONE)) await receive()
+  }
+}
