@@ -63,3 +63,20 @@ test('the form opens with the stored address, keeps its region when the wheels a
   await tap(page, '确认')
   await expect.poll(() => addresses(page)).toEqual([expect.stringContaining('林晓')])
 })
+
+test('an address that is chosen or saved shows in the spec picker, which has kept its spec', async () => {
+  const page = await open('/#/mall-sub-pack/mall-product-detail?productId=3011', await signedIn())
+  const picker = page.getByRole('dialog', { name: '选择规格' })
+  await tap(page, '加入购物车')
+  await tap(picker, '天蓝')
+  await tap(picker, /配送/)
+  await tap(shownPage(page), /13902201958/)
+  await picker.getByText('广东省 广州市 天河区').waitFor()
+
+  await tap(picker, /配送/)
+  await tap(page, '编辑林晓的地址')
+  await box(page, '详细地址').fill('知春路 1 号')
+  await tap(page, '保存并使用')
+  await picker.getByText('海淀区 知春路 1 号').waitFor()
+  expect(await picker.getByRole('button', { pressed: true }).allInnerTexts()).toEqual(['天蓝', '110'])
+})
