@@ -1,3 +1,12 @@
+import { defineAsyncComponent } from 'vue'
+
 export * as addressClient from './addresses/addressClient'
 export { chosenAddress, goSetAddress } from './addresses/chosenAddress'
 export type { ShippingAddress } from './addresses/records'
+export { getMaxCouponList, isUsableCoupon } from './coupons/coupons'
+export { type CouponDetail, eCouponItemLimit } from './coupons/records'
+
+// They load with the first screen that places one.
+export const KsCoupon = defineAsyncComponent(() => import('./coupons/KsCoupon.vue'))
+export const CouponSelection = defineAsyncComponent(() => import('./coupons/CouponSelection.vue'))
+export const CouponMultipleSelection = defineAsyncComponent(() => import('./coupons/CouponMultipleSelection.vue'))

@@ -9,18 +9,18 @@ export function daysUntilUsable({ time_limit, begin_time }: CouponDetail): numbe
   return time_limit === 0 ? Math.ceil((begin_time - Math.ceil(Date.now() / 1000)) / DAY) : 0
 }
 
-const isUsable = (coupon: CouponDetail) =>
+export const isUsableCoupon = (coupon: CouponDetail) =>
   coupon.status === eCouponStatus.unused && coupon.is_valid === 1 && daysUntilUsable(coupon) <= 0
 
 /** Usable ones first, then by value. */
 export function sortCouponList(coupons: CouponDetail[]): CouponDetail[] {
-  const rank = (coupon: CouponDetail) => (isUsable(coupon) && coupon.is_arrival_price !== false ? 0 : 1)
+  const rank = (coupon: CouponDetail) => (isUsableCoupon(coupon) && coupon.is_arrival_price !== false ? 0 : 1)
   const byId = (a: CouponDetail, b: CouponDetail) => String(a.id).localeCompare(String(b.id), 'en', { numeric: true })
   return [...coupons].sort((a, b) => rank(a) - rank(b) || b.value - a.value || byId(a, b))
 }
 
-const COMMON_GROUP = 0
-const SUPPLIER_GROUP = 1
+export const COMMON_GROUP = 0
+export const SUPPLIER_GROUP = 1
 
 export interface CouponGroup {
   /** "0" for any goods, "1" for the goods of a supplier, else the goods */
@@ -54,7 +54,7 @@ const sumOf = (coupons: CouponDetail[]) => coupons.reduce((sum, coupon) => sum +
 export function getMaxCouponList(coupons: CouponDetail[]): { maxValue: number; maxCouponList: CouponDetail[] } {
   const best = getCouponTypeList(coupons).flatMap(({ list }) =>
     list
-      .filter((coupon) => isUsable(coupon) && coupon.is_arrival_price)
+      .filter((coupon) => isUsableCoupon(coupon) && coupon.is_arrival_price)
       .sort((a, b) => costOf(a) - costOf(b))
       .slice(-1),
   )
@@ -85,7 +85,7 @@ export async function getGoodsMaxCoupon(
     return !supplierOnly && (item_limit !== eCouponItemLimit.goods || isOf(goodsId))
   }
   return mine.list
-    .filter((coupon) => isUsable(coupon) && fits(coupon) && (price === undefined || price >= coupon.use_limit))
+    .filter((coupon) => isUsableCoupon(coupon) && fits(coupon) && (price === undefined || price >= coupon.use_limit))
     .reduce<CouponDetail | undefined>((best, coupon) => (best && best.value >= coupon.value ? best : coupon), undefined)
 }
 
