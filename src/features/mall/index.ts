@@ -9,7 +9,15 @@ export {
   sendGetShopItemTogetherList,
 } from './data/goods'
 export { sendGetTypeOrderList } from './data/orderGroups'
-export { getModelListFormat, getModelResultListFormat, limitBuyCountOf, mostPieces, specsText } from './data/specs'
+export {
+  chosenSpecs,
+  getModelListFormat,
+  getModelResultListFormat,
+  limitBuyCountOf,
+  mostPieces,
+  skuOf,
+  specsText,
+} from './data/specs'
 export { eProductType, eSearchType, eTogetherType } from './enums'
 export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
