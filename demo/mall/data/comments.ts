@@ -11,7 +11,7 @@ const said = (...texts: string[]): CommentSeed[] => texts.map((text) => ({ text 
 
 /** The desk lamp sells best. */
 const LAMP: CommentSeed[] = [
-  { text: '用了两周才来评价。光很匀，整张书桌都是亮的，\n孩子写字时手底下没有影子了。', pictures: 3 },
+  { text: '用了两周才来评价。\n光很匀，整张书桌都是亮的，孩子写字时手底下没有影子了。', pictures: 3 },
   {
     text: '灯很好，就是没找到怎么调色温，说明书被孩子折了飞机。',
     reply: '长按底座右边的圆键两秒就能切换三档色温，位置见图。电子说明书也已经私信发给您了。',
