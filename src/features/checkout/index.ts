@@ -1,0 +1,3 @@
+export { default as PaywaySelection } from './payment/PaywaySelection.vue'
+export { pay } from './payment/pay'
+export type { Payway } from './payment/records'

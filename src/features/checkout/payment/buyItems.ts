@@ -1,0 +1,44 @@
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { checkRsp, sendRequest, tellRefusal } from '@/core/server/client'
+import type { ChosenSpec } from '@/features/mall'
+import type { CreatedOrders } from './commands'
+import { pay } from './pay'
+import type { BuyItem, BuyItemsRequest, Payway } from './records'
+
+interface Line {
+  id: string
+  store_id: string
+  count: number
+  modelList: ChosenSpec[]
+}
+
+/** A line of an order screen as the request carries it. */
+export function buyItemOf({ id, store_id, count, modelList: [first, second] }: Line, coursePhone: string): BuyItem {
+  return {
+    item_id: id,
+    store_id,
+    num: count,
+    speical: { course_mobile: coursePhone },
+    ...(first && { attr1: [first.name, first.text] }),
+    ...(second && { attr2: [second.name, second.text] }),
+  }
+}
+
+/**
+ * Creates the orders and starts their payment without waiting for it. Where nothing is left to pay, the success event
+ * goes out before this answers. A refusal answers nothing, after its toast; no answer fails with NoAnswer.
+ */
+export async function sendBuyProduct(
+  request: BuyItemsRequest,
+  payway: Payway,
+  wxCode = '',
+): Promise<CreatedOrders | undefined> {
+  const reply = await sendRequest('shopBuyItems', request)
+  if (!checkRsp(reply)) {
+    await tellRefusal(reply.retcode)
+    return
+  }
+  if (reply.body.is_pay === 1) void pay(reply.body.order_id_list, payway, wxCode)
+  else sendEvent(eEventType.COMMODITY_PAY_SUCCESS)
+  return reply.body
+}

@@ -1,0 +1,77 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { push, replace, usePage } from '@/kit/pages'
+import { sendBuyProduct } from './buyItems'
+import type { CreatedOrders } from './commands'
+import { orderPageOf } from './orderPages'
+import { type BuyItemsRequest, ePayway, type Payway } from './records'
+import { takeWebPayment } from './webPayment'
+
+interface Options {
+  /** The orders exist now, paid or not. */
+  onCreated?: (request: BuyItemsRequest) => void
+  /** The server has refused and the buyer was told. Prices or stock may have changed. */
+  onRefused?: () => void
+  /** Whether a payment that another screen made counts as this one's success too */
+  takesAnyPayment?: boolean
+}
+
+/**
+ * An order screen's way from "提交订单" to the success panel. It creates orders once at most: after that the button
+ * leads to them.
+ */
+export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
+  const { options, active } = usePage()
+  const created = shallowRef<CreatedOrders>()
+  const orderIds = computed(() => created.value?.order_id_list ?? [])
+  const showPaySelection = ref(false)
+  const buySuccess = ref(false)
+  let isCreating = false
+
+  const openUnpaidOrders = () => replace(orderPageOf(orderIds.value, 'unpaid'))
+
+  /** Without an answer the picker stays open, for another try. */
+  const order = oneAtATime(async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
+    if (created.value) return
+    isCreating = true
+    created.value = await sendBuyProduct(request, payway, wxCode).finally(() => {
+      isCreating = false
+    })
+    showPaySelection.value = false
+    if (created.value) onCreated?.(request)
+    else onRefused?.()
+  })
+
+  useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => {
+    if (isCreating || created.value || takesAnyPayment) buySuccess.value = true
+  })
+  useEvent(eEventType.COMMODITY_PAY_FAIL, () => {
+    if (created.value && !buySuccess.value && active.value) void openUnpaidOrders()
+  })
+
+  return reactive({
+    orderIds,
+    hasOrders: computed(() => Boolean(created.value)),
+    showPaySelection,
+    buySuccess,
+    order,
+    openUnpaidOrders,
+
+    /** "提交订单" once the screen's own checks have passed. Where nothing is to be paid, no pay way is asked for. */
+    async confirm(request: BuyItemsRequest) {
+      const { pay_money } = 'pay_money' in request ? request : request.order_list[0]
+      if (created.value) await openUnpaidOrders()
+      else if (pay_money === 0) await order(request)
+      else showPaySelection.value = true
+    },
+
+    /** Sends the order that the web edition kept, when the page was opened by WeChat's return from it. */
+    async resumeWebOrder() {
+      const request = takeWebPayment(options)?.request
+      if (request) await order(request, ePayway.wechat, options.code)
+    },
+
+    viewOrder: () => push(orderPageOf(orderIds.value, 'toShip')),
+  })
+}
