@@ -16,7 +16,7 @@ import {
   WRITER,
 } from '../publishing/writing.ts'
 import { existing, threadDetail } from '../reading/threads.ts'
-import { takeFromBalance } from '../wallet/purse.ts'
+import { changePurse } from '../wallet/purse.ts'
 
 const QUESTION = {
   ...CONTENT,
@@ -32,7 +32,7 @@ const QUESTION = {
 on('ask', { ...WRITER, takes: QUESTION }, ({ data, user }) => {
   const { title, contentHtml, circle, tag_content, is_reward, reward, anonymity } = data
   moderate(title, contentHtml) // before the money is taken
-  if (!takeFromBalance(user.uid, reward)) fail(errorCode.ERR_BALANCE_NOT_ENOUGH)
+  if (reward < 0 || !changePurse(user.uid, 'balance', -reward, '提问悬赏')) fail(errorCode.ERR_BALANCE_NOT_ENOUGH)
   const more = { type: newThreadType.ASK, answers: 0, is_reward, reward_money: reward, anonymity }
   const settings = { ...placeOf(data), tag_content }
   const { id, timestamp } = publish('q', user, { title, contentHtml, channel: channelOf(circle), settings, more })

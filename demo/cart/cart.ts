@@ -1,12 +1,12 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { eProductType, eTogetherType } from '../../src/features/mall/enums.ts'
+import { eTogetherType } from '../../src/features/mall/enums.ts'
 import type { CartLineId, SentCartItem } from '../../src/features/mall/records.ts'
 import { listOf, shaped, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { goodsOnSale } from '../mall/detail.ts'
-import { type Goods, goodsById, isOnSale, skuOf } from '../mall/goods.ts'
+import { goodsById, isOnSale, limitOf, skuOf } from '../mall/goods.ts'
 import { NO_RULE, supplierById } from '../mall/suppliers.ts'
 import { storeOf } from '../mall/views.ts'
 
@@ -31,8 +31,6 @@ const cartOf = keptByUser('carts', (uid) => {
   const lines = uid === '10001' ? FIRST_PARENTS_LINES : []
   return new Map(lines.map((line) => [keyOf(line), line]))
 })
-
-const limitOf = ({ type }: Goods) => (type === eProductType.Substantive ? 10_000 : 1)
 
 function itemOf({ item_id, store_id, num }: Line, user: User): SentCartItem[] {
   const goods = goodsById(item_id)

@@ -1,11 +1,12 @@
 import { type CouponDetail, eCouponStatus } from '../../src/features/cart/coupons/records.ts'
 import { isCast } from '../account/users.ts'
+import { now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { purseOf } from '../wallet/purse.ts'
 
 const DAY = 86_400
-const inDays = (days: number) => Math.floor(Date.now() / 1000) + days * DAY
+const inDays = (days: number) => now() + days * DAY
 
 export const coupon = (
   id: string,
@@ -31,6 +32,18 @@ export const coupon = (
 /** What a new user gets, in yuan */
 export const NEW_USER_COUPON = 10
 
+/** One of each kind and limit, for the goods 3001 to 3011 */
+const letteredCoupons = () => [
+  coupon('A', '满百立减券', 20, 100),
+  coupon('B', '签到奖励券', 5, 0),
+  coupon('C', '生日礼券', 10, 0),
+  coupon('D', '铅笔专享券', 6, 0, { item_limit: 1, item_scope: '3001' }),
+  coupon('E', '童书专享券', 6, 50, { item_limit: 1, item_scope: '3002' }),
+  coupon('F', '小书桌文具满减券', 15, 100, { item_limit: 2, item_scope: '12' }),
+  coupon('G', '萤火虫童书满减券', 12, 80, { item_limit: 2, item_scope: '9' }),
+  coupon('H', '明日开抢券', 8, 0, { begin_time: inDays(1) }),
+]
+
 const couponsOfCast = () => [
   coupon('c1', '新年好物通用券', 20, 199),
   coupon('c2', '绘本专享券', 15, 99, { item_limit: 1, item_scope: '1002' }),
@@ -40,6 +53,7 @@ const couponsOfCast = () => [
   coupon('c5', '老朋友回归券', 5, 0, { time_limit: 1 }),
   coupon('c6', '双十一返场券', 50, 399, { status: 1, begin_time: inDays(-50), end_time: inDays(-20) }),
   coupon('c7', '开学季书包券', 40, 268, { status: 2, begin_time: inDays(-120), end_time: inDays(-90) }),
+  ...letteredCoupons(),
 ]
 
 const FATHER_ZHOU = '10008'
@@ -54,6 +68,12 @@ function shareCouponsOf(uid: string) {
 export const couponsOf = keptByUser('coupons', (uid) =>
   isCast(uid) ? [...couponsOfCast(), ...shareCouponsOf(uid)] : [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
 )
+
+/** Leaves a user with just these of the seeded coupons. */
+export function handOutCoupons(uid: string, ids: string[]) {
+  const named = couponsOfCast().filter(({ id }) => ids.includes(String(id)))
+  couponsOf(uid).splice(0, Infinity, ...named)
+}
 
 /** The coupons as a profile counts them. */
 export function couponFigures(uid: string) {

@@ -1,7 +1,7 @@
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { number, optional } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
-import { orderCounts } from '../orders/orders.ts'
+import { orderCounts } from '../orders/commands.ts'
 import { unread } from '../people/notices.ts'
 
 const SECONDS_BETWEEN_BEATS = 60

@@ -6,6 +6,7 @@ import type { ProductDetail } from '../../src/features/mall/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { coupon, couponsOf } from '../cart/coupons.ts'
+import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { goodsById } from '../mall/goods.ts'
@@ -24,7 +25,6 @@ export interface GiveAway {
 
 const LIFETIME = 48 * 3600
 const COUPONS_OF_A_LINK = 100
-const now = () => Math.floor(Date.now() / 1000)
 const secondsLeft = ({ endsAt }: GiveAway) => Math.max(0, endsAt - now())
 
 function newGiveAway(kind: GiveAway['kind'], distributor: string, goodsId: string, yuan: number): GiveAway {

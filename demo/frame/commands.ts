@@ -61,12 +61,18 @@ export function on<Name extends CommandName, Field extends keyof DataOf<Name> = 
   commands.set(path, { name, rules, run })
 }
 
+const chores: (() => void)[] = []
+
+/** For what a real server does by the clock. */
+export const beforeEachCommand = (chore: () => void) => void chores.push(chore)
+
 export const answeredCommands = () => [...commands.values()].map(({ name }) => name)
 
 /** The reply to a command's envelope; nothing for a command that nobody answers. */
 export function answer(path: string, envelope: unknown, origin: string): Reply | undefined {
   const known = commands.get(path)
   if (!known) return
+  for (const chore of chores) chore()
   try {
     const { data, user } = open(envelope)
     admit(user, known.rules)

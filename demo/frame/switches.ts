@@ -2,7 +2,9 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import { command } from '../../src/core/server/command.ts'
 import { codeFor } from '../account/sms.ts'
 import { userByPhone } from '../account/users.ts'
+import { handOutCoupons } from '../cart/coupons.ts'
 import { reportPaid } from '../checkout/payment.ts'
+import { changePurse, purseOf } from '../wallet/purse.ts'
 import { answeredCommands } from './commands.ts'
 import { forgetEverything } from './store.ts'
 
@@ -74,6 +76,17 @@ export const switches = new Hono()
     if (user) user.state = 'frozen'
     return context.json({})
   })
+  // /purse?phone=13800000001&gold=2550&balance=2000&coupons=A,B: coins, fen and fresh coupons; what is left out stays.
+  .get('/purse', (context) => {
+    const { phone = '', coupons, ...amounts } = context.req.query()
+    const { uid } = userByPhone(phone) ?? {}
+    if (!uid) return context.json({ error: 'Nobody has this `phone`' }, 404)
+    for (const kind of ['gold', 'balance'] as const) {
+      if (amounts[kind]) changePurse(uid, kind, Number(amounts[kind]) - purseOf(uid)[kind], '系统调整')
+    }
+    if (coupons !== undefined) handOutCoupons(uid, coupons.split(','))
+    return context.json({})
+  })
   .get('/reset', (context) => {
     trouble = noTrouble()
     forgetEverything()
@@ -81,6 +94,5 @@ export const switches = new Hono()
   })
   .post('/paid', async (context) => {
     const { orderInfo } = await context.req.json<{ orderInfo: string }>()
-    reportPaid(orderInfo)
-    return context.json({})
+    return reportPaid(orderInfo) ? context.json({}) : context.json({ error: 'Nothing is due for this payment' }, 409)
   })

@@ -1,3 +1,4 @@
+import { eProductType } from '../../src/features/mall/enums.ts'
 import { kept } from '../frame/store.ts'
 import { books } from './data/books.ts'
 import { courses } from './data/courses.ts'
@@ -18,6 +19,9 @@ export const allGoods = () => [...store().values()]
 export const goodsById = (id: string) => store().get(id)
 
 export const isOnSale = ({ booking_off_ts }: Goods) => !booking_off_ts || booking_off_ts > Date.now() / 1000
+
+/** The most pieces of one SKU in a cart or an order */
+export const limitOf = ({ type }: Goods) => (type === eProductType.Substantive ? 10_000 : 1)
 
 export const sellableSkus = ({ skus }: Goods) => skus.filter((sku) => sku.supplier_id)
 export const skuOf = ({ skus }: Goods, storeId: string) => skus.find((sku) => sku.store_id === storeId)

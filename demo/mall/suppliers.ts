@@ -1,5 +1,6 @@
 import { eTogetherType } from '../../src/features/mall/enums.ts'
-import type { PostageRule } from '../../src/features/mall/records.ts'
+import type { PostageRule, StoreItem } from '../../src/features/mall/records.ts'
+import type { Sku } from './records.ts'
 
 export interface Supplier {
   name: string
@@ -41,3 +42,9 @@ const suppliers: Partial<Record<string, Supplier>> = {
 }
 
 export const supplierById = (id: string) => suppliers[id]
+
+/** An SKU with what its supplier decides. */
+export function withSupplier(sku: Sku): StoreItem {
+  const { name = '', rule = NO_RULE } = supplierById(sku.supplier_id) ?? {}
+  return { ...sku, ...rule, supplier_name: name }
+}

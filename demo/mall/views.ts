@@ -2,13 +2,13 @@ import { eCouponItemLimit, eCouponStatus } from '../../src/features/cart/coupons
 import type { ProductDetail, ProductListItem, Store } from '../../src/features/mall/records.ts'
 import type { User } from '../account/users.ts'
 import { couponsOf } from '../cart/coupons.ts'
+import { fen } from '../checkout/pricing.ts'
 import { type Goods, type Sku, sellableSkus } from './goods.ts'
-import { NO_RULE, supplierById } from './suppliers.ts'
+import { withSupplier } from './suppliers.ts'
 
 // A goods as one user gets to see it. Only distributors are told of commissions.
 
 const earns = (user: User) => user.role === 'distributor'
-const fen = (yuan: number) => Math.round(yuan * 100)
 
 function rangeOf(goods: Goods, amountOf: (sku: Sku) => number): [number, number] {
   const amounts = sellableSkus(goods).map(amountOf)
@@ -25,10 +25,7 @@ function afterCoupon(goods: Goods, price: number, user: User): number {
 }
 
 export function storeOf({ attr1, attr2, skus }: Goods, user: User): Store {
-  const store_list = skus.map((sku) => {
-    const { name = '', rule = NO_RULE } = supplierById(sku.supplier_id) ?? {}
-    return { ...sku, ...rule, supplier_name: name, earning: earns(user) ? sku.earning : 0 }
-  })
+  const store_list = skus.map((sku) => ({ ...withSupplier(sku), earning: earns(user) ? sku.earning : 0 }))
   return { attr1, attr2, store_list }
 }
 

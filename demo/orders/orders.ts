@@ -1,18 +1,81 @@
-import { on } from '../frame/commands.ts'
+import { eCouponStatus } from '../../src/features/cart/coupons/records.ts'
+import { eOrderProgress, TIME_TO_PAY } from '../../src/features/orders/records.ts'
+import { couponsOf } from '../cart/coupons.ts'
+import { sum } from '../checkout/pricing.ts'
+import { now } from '../frame/clock.ts'
+import { beforeEachCommand } from '../frame/commands.ts'
+import { kept } from '../frame/store.ts'
+import { goodsById, skuOf } from '../mall/goods.ts'
+import { changePurse } from '../wallet/purse.ts'
+import type { NewOrder, Order } from './records.ts'
+import { seededOrders } from './seeds.ts'
 
-const ORDERS: Record<string, { unpaid: number; sent: number; unreviewed: number; afterSale: number }> = {
-  10001: { unpaid: 1, sent: 2, unreviewed: 3, afterSale: 1 },
+const FIRST_NUMBER = 8_600_152_001
+
+const numbered = (order: NewOrder, place: number): Order => ({ ...order, order_id: String(FIRST_NUMBER + place) })
+
+/** All orders of the shop, the oldest first. None is ever removed. */
+export const allOrders = kept('orders', () => seededOrders().map(numbered))
+
+export const ordersOf = (uid: string) => allOrders().filter((order) => order.uid === uid)
+export const orderById = (id: string) => allOrders().find(({ order_id }) => order_id === id)
+
+const isClosed = ({ progress }: Order) =>
+  progress === eOrderProgress.cancelled || progress === eOrderProgress.autoClosed
+
+/** Takes what an order holds with a `direction` of -1, and gives it back with 1. */
+function moveHoldings({ uid, order_id, items, gold, balance, coupon_list }: Order, direction: 1 | -1) {
+  for (const { item_id, store_id, num } of items) {
+    const goods = goodsById(item_id)
+    const sku = goods && skuOf(goods, store_id)
+    if (!sku) continue
+    sku.num += direction * num
+    sku.sell_count -= direction * num
+  }
+
+  const desc = `${direction < 0 ? '购物抵扣' : '订单关闭退回'}（${order_id}）`
+  changePurse(uid, 'gold', direction * gold, desc)
+  changePurse(uid, 'balance', direction * balance, desc)
+
+  // The orders of one purchase share a coupon, which comes back with the last of them.
+  const held = ordersOf(uid).flatMap((order) => (isClosed(order) ? [] : order.coupon_list.map(({ id }) => id)))
+  for (const coupon of couponsOf(uid).filter((own) => coupon_list.some(({ id }) => id === own.id))) {
+    coupon.status = held.includes(coupon.id) ? eCouponStatus.used : eCouponStatus.unused
+  }
 }
 
-export const orderCounts = (uid: string) => ORDERS[uid] ?? { unpaid: 0, sent: 0, unreviewed: 0, afterSale: 0 }
+/** Stock, coupons, coins and balance go with the order, before it is paid. The caller has seen that they suffice. */
+export function placeOrder(fields: NewOrder): Order {
+  const order = numbered(fields, allOrders().length)
+  allOrders().push(order)
+  moveHoldings(order, -1)
+  return order
+}
 
-on('getShopOrderNum', { auth: 1 }, ({ user }) => {
-  const { unpaid, sent, unreviewed } = orderCounts(user.uid)
-  return {
-    list: [
-      { progress: 0, num: unpaid },
-      { progress: 2, num: sent },
-      { progress: 3, num: unreviewed },
-    ],
+/** Ends an unpaid order and gives back all that it took. */
+export function closeOrder(order: Order, how: 'cancelled' | 'autoClosed') {
+  order.progress = eOrderProgress[how]
+  moveHoldings(order, 1)
+}
+
+export function closeOverdueOrders() {
+  for (const order of allOrders()) {
+    const isOverdue = order.progress === eOrderProgress.unpaid && now() >= order.create_time + TIME_TO_PAY
+    if (isOverdue) closeOrder(order, 'autoClosed')
   }
-})
+}
+
+// No timer would outlive a restart of the demo, and any command may read what an overdue order holds.
+beforeEachCommand(closeOverdueOrders)
+
+const paidListeners: ((order: Order) => void)[] = []
+
+/** Hands each order to `listener`, once, when it has been paid. */
+export const onOrderPaid = (listener: (order: Order) => void) => void paidListeners.push(listener)
+
+export function markPaid(order: Order) {
+  order.progress = eOrderProgress.toShip
+  order.pay_time = now()
+  changePurse(order.uid, 'balance', sum(order.shares.map(({ cashBack }) => cashBack)), `购物返现（${order.order_id}）`)
+  for (const listener of paidListeners) listener(order)
+}

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, shaped, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
+import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { threads } from '../reading/threads.ts'
@@ -20,8 +21,6 @@ interface Vote {
   /** The options that the demo's users chose */
   choices: Map<string, number[]>
 }
-
-const now = () => Math.floor(Date.now() / 1000)
 
 function running(vote_id: string, title: string, select_num: number, options: Record<string, number>): Vote {
   const select_list = Object.entries(options).map(([content, count]) => ({ content, count }))

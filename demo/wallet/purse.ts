@@ -1,4 +1,5 @@
 import { isCast } from '../account/users.ts'
+import { now } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
 
 /** Money in fen; the my_ fields hold what came in since the last look. */
@@ -12,15 +13,29 @@ const usedPurse = (uid: string) => ({
   my_gold: 60,
 })
 
-export const purseOf = keptByUser('purses', (uid) => (isCast(uid) ? usedPurse(uid) : newPurse()))
+const purses = keptByUser('purses', (uid) => (isCast(uid) ? usedPurse(uid) : newPurse()))
+
+export const purseOf = (uid: string): Readonly<ReturnType<typeof newPurse>> => purses(uid)
 
 /** The purse as a profile carries it. */
 export const purseFigures = (uid: string) => ({ ...purseOf(uid), new_balance: 0, new_gold: 0 })
 
-/** Pays so many fen, unless the user has less. */
-export function takeFromBalance(uid: string, amount: number): boolean {
-  const purse = purseOf(uid)
-  const isEnough = amount >= 0 && amount <= purse.balance
-  if (isEnough) purse.balance -= amount
-  return isEnough
+interface Movement {
+  kind: 'balance' | 'gold'
+  /** In fen or coins; below 0 for what was spent */
+  amount: number
+  desc: string
+  ts: number
+}
+
+/** Every change of a user's purse, the oldest first */
+export const movementsOf = keptByUser('movements', (): Movement[] => [])
+
+/** The one way to change a purse. Answers false, and changes nothing, when it holds too little. */
+export function changePurse(uid: string, kind: Movement['kind'], amount: number, desc: string): boolean {
+  const purse = purses(uid)
+  if (!Number.isInteger(amount) || purse[kind] + amount < 0) return false
+  purse[kind] += amount
+  if (amount) movementsOf(uid).push({ kind, amount, desc, ts: now() })
+  return true
 }

@@ -1,0 +1,55 @@
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eProductType } from '../../src/features/mall/enums.ts'
+import { userById } from '../account/users.ts'
+import { cashBackOf } from '../distributor/giveAways.ts'
+import { fail } from '../frame/commands.ts'
+import { goodsOnSale } from '../mall/detail.ts'
+import { type Goods, limitOf, skuOf } from '../mall/goods.ts'
+import { withSupplier } from '../mall/suppliers.ts'
+import { fen, type Line, sum } from './pricing.ts'
+import type { AskedItem, OrderRequest } from './request.ts'
+
+export interface OrderLine extends Line {
+  goods: Goods
+  asked: AskedItem
+  /** The distributor whose link the buyer came by; "" for none */
+  sharer: string
+  /** What that link pays back for the whole line */
+  cashBack: number
+}
+
+export const needsAddress = ({ type }: Goods) =>
+  type === eProductType.Substantive || type === eProductType.SubstantiveAndVirtual
+
+export const needsPhone = ({ type }: Goods) => type !== eProductType.Substantive
+
+/** The phone only names a link. Who earns by it, and what it pays back, is looked up here. */
+function shareOf({ item_id, num, share_uid = '', share_id = '', cashback }: AskedItem) {
+  const sharer = userById(share_uid)?.role === 'distributor' ? share_uid : ''
+  const yuan = cashback ? cashBackOf(share_id, sharer, item_id)?.yuan : 0
+  return { sharer, cashBack: fen(yuan ?? 0) * num }
+}
+
+function lineOf(asked: AskedItem, supplierId: string): OrderLine {
+  const { item_id, store_id, num } = asked
+  const goods = goodsOnSale(item_id)
+  const sku = skuOf(goods, store_id)
+  if (!sku?.supplier_id) fail(errorCode.ERR_SHOP_ITEM_NO_LONGER_AVAILABLE)
+  if (sku.supplier_id !== supplierId) fail(errorCode.ERR_MSG_PARAM)
+  return { item_id, num, sku: withSupplier(sku), goods, asked, ...shareOf(asked) }
+}
+
+/** The lines of each order, with the shop's own goods. Refuses the command unless all of them can be bought. */
+export function linesOf({ order_list }: OrderRequest): OrderLine[][] {
+  const orders = order_list.map(({ supplier_id, items }) => items.map((asked) => lineOf(asked, supplier_id)))
+  if (!orders.length || orders.some((lines) => !lines.length)) fail(errorCode.ERR_MSG_PARAM)
+
+  const all = orders.flat()
+  for (const { goods, sku } of all) {
+    const sameSku = all.filter((line) => line.goods === goods && line.sku.store_id === sku.store_id)
+    const pieces = sum(sameSku.map(({ num }) => num))
+    if (pieces > limitOf(goods)) fail(errorCode.ERR_CART_ITEM_COUNT_LIMIT)
+    if (pieces > sku.num) fail(errorCode.ERR_INSUFFICIENT_STOCK)
+  }
+  return orders
+}

@@ -1,0 +1,79 @@
+import type { Flag } from '@/core/server/contract'
+
+// Amounts are whole fen, instants Unix seconds, and 0 stands for what hasn't happened.
+
+export const eOrderProgress = {
+  unpaid: 0,
+  toShip: 1,
+  toReceive: 2,
+  toReview: 3,
+  reviewed: 4,
+  cancelled: 10,
+  autoClosed: 11,
+  refunded: 12,
+  paying: 13,
+  refunding: 14,
+} as const
+
+/** An order that stays unpaid for so many seconds is closed. */
+export const TIME_TO_PAY = 1800
+
+export interface ShopOrderItem {
+  item_id: string
+  store_id: string
+  /** An eProductType */
+  type: number
+  title: string
+  pic: string
+  /** Of one piece */
+  price: number
+  num: number
+  post_fee: number
+  /** What was paid for the line */
+  actual_price: number
+  attr1: [name: string, text: string]
+  attr2?: [name: string, text: string]
+  /** virual_item_status is 1 once the virtual part has been sent. */
+  special: { course_mobile: string; virual_item_status: number }
+  /** The buyer's review; null or "" without one */
+  comment_id: string | null
+  /** 1 and 2 while a refund is under way, 3 and 4 after a failed one, 5 when refunded */
+  refund_status?: number | null
+  /** The after-sale request */
+  refund_id?: string
+  support_refund: Flag
+  /** The end of the after-sale period; 0 for none */
+  refund_over_ts: number
+  /** The education app that the goods belongs to */
+  app_id?: string
+}
+
+export interface ShopOrder {
+  order_id: string
+  /** An eOrderProgress */
+  progress: number
+  create_time: number
+  pay_time: number
+  send_time: number
+  finish_time: number
+  refund?: { refund_time: number }
+  province: string
+  city: string
+  district: string
+  mobile: string
+  /** Where it is missing, that of the first line stands for it. */
+  post_fee?: number
+  /** "" without a shipment to track */
+  express_id: string
+  /** Goods and postage */
+  total: number
+  /** The parts of the total: through the pay way, from the balance, by coins, by coupons */
+  pay_money: number
+  balance: number
+  gold: number
+  coupon_list: { use_value: number }[]
+  /** The exchange codes of virtual goods, by the id of the goods */
+  cd_keys?: { id: string; cd_key: string }[]
+  reward_gift: Flag
+  items: ShopOrderItem[]
+}
