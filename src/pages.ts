@@ -71,7 +71,7 @@ export const pages = {
   'mall-sub-pack/mall-product-detail': ownBar('商品详情', 'mall/GoodsScreen'),
 
   // cart
-  'mall-sub-pack/mall-product-cart': kitBar('购物车'),
+  'mall-sub-pack/mall-product-cart': kitBar('购物车', 'cart/CartScreen'),
   'mall-sub-pack/mall-product-additem/mall-product-additem': ownBar('凑单'),
   'mall-sub-pack/mall-product-showitem/mall-product-showitem': ownBar('店铺商品'),
   'mall-sub-pack/mall-product-together-list': kitBar('凑单'),

@@ -2,6 +2,7 @@ import { defineAsyncComponent } from 'vue'
 
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
 export { queryOther, queryPrimary, querySecondary } from './data/categories'
+export { meetsPostageRule } from './data/freePostage'
 export {
   newSearchGoodsList,
   queryProductDetail,
