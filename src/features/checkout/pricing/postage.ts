@@ -1,5 +1,5 @@
 import { formatPriceToPrice } from '@/core/format/money'
-import { eTogetherType } from '@/features/mall'
+import { eTogetherType, meetsPostageRule } from '@/features/mall'
 import { type BuyProductDetail, goodsAmountOf, type OrderBlock, piecesOf, sumOf } from './lines'
 
 const FLAT_FEE = 2
@@ -9,9 +9,8 @@ const ruleOf = ({ supplier_id, lines }: OrderBlock) => (supplier_id ? lines[0] :
 
 function isPostageFree(block: OrderBlock): boolean {
   const rule = ruleOf(block)
-  if (rule?.together_type === eTogetherType.byCount) return piecesOf(block.lines) >= rule.together_value
-  if (rule?.together_type !== eTogetherType.byAmount) return false
-  return goodsAmountOf(block.lines) >= formatPriceToPrice(rule.together_value)
+  const goods = { pieces: piecesOf(block.lines), amount: goodsAmountOf(block.lines) }
+  return rule !== undefined && meetsPostageRule(rule, goods)
 }
 
 /** Whether more goods of the supplier would make the postage free. */
