@@ -1,3 +1,6 @@
+import { mathsApps } from '../courses/data/mathsApps.ts'
+import { otherApps } from '../courses/data/otherApps.ts'
+import { iconOf, type Seed } from '../courses/data/seed.ts'
 import { channels } from '../feed/channels.ts'
 
 export interface Circle {
@@ -26,7 +29,7 @@ function circle(number: number, title: string, channel: number, app_id = '', cla
   }
 }
 
-export const circles = [
+const foundedByParents = [
   circle(101, '作业不拖拉', 13, '', 's9'),
   circle(102, '小学数学思维启蒙', 13, 'a1', 's2'),
   circle(103, '睡前十五分钟', 14),
@@ -50,6 +53,14 @@ export const circles = [
   circle(121, '二胎家庭相处', 17),
   circle(122, '文具好物清单', 18),
 ]
+
+/** Every education app has a circle. Where parents have founded none, it bears the app's name and icon. */
+const circlesOfApps = (apps: Seed[], subject: string) =>
+  apps
+    .filter(({ id }) => !foundedByParents.some(({ app_id }) => app_id === id))
+    .map((app) => ({ ...circle(200 + Number(app.id.slice(1)), app.title, 13, app.id, subject), icon: iconOf(app) }))
+
+export const circles = [...foundedByParents, ...circlesOfApps(mathsApps, 's2'), ...circlesOfApps(otherApps, 's9')]
 
 /** The subjects of channels that order their circles by them, by the channel's id */
 export const subjects: Record<number, { _id: string; name: string; subject_set_id: string }[]> = {

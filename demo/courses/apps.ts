@@ -1,18 +1,63 @@
-/** The education apps */
-export const apps = [
-  app('a1', '思维小火车', '一年级数学题', 8.6, ['数学思维', '每天十分钟', '一到三年级', '动画讲解', '错题重练']),
-  app('a2', '画笔说故事', '儿童画外婆-3', 9.2, ['美术', '创意', '四到十岁', '作品展', '直播点评']),
-  app('a3', '古诗小院', '晚安故事-2', 7.8, ['语文', '古诗词', '朗读', '小学必背', '配音']),
-  app('a4', '拼读星球', '自然拼读-4', 8.1, ['英语', '自然拼读', '启蒙', '跟读', '分级绘本']),
-  app('a9', '英语跟读旧版', '绘本书单-5', 6.4, ['英语', '跟读']),
-]
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { withdrawnApps } from '../circles/circles.ts'
+import { fail } from '../frame/commands.ts'
+import { dice } from '../pictures/dice.ts'
+import { classNamed, kinds, subjects } from './classes.ts'
+import { mathsApps } from './data/mathsApps.ts'
+import { otherApps } from './data/otherApps.ts'
+import { iconOf, type Seed } from './data/seed.ts'
+import { choicesOf } from './filters.ts'
 
-function app(id: string, title: string, picture: string, grade_final: number, tags: string[]) {
-  return { id, title, pic: `demo/course/${picture}.svg`, grade_final, tags }
+const WITH_TEACHERS = ['直播课', '辅导答疑']
+
+/** What no editor wrote down falls by chance, the same way in every run. */
+function appFrom(seed: Seed) {
+  const { pick, some, between } = dice(seed.id)
+  const kind = classNamed(kinds, seed.kind)
+  const hasTeachers = WITH_TEACHERS.includes(kind.name)
+  const isPaid = hasTeachers || Boolean(seed.goods)
+  const isForMaths = mathsApps.includes(seed)
+  const choices = [
+    pick(choicesOf('收费方式').filter(({ name }) => !isPaid || name !== '完全免费')),
+    ...some(
+      choicesOf('学习目标').filter(({ name }) => name !== '竞赛拓展' || (isForMaths && seed.ages[1] > 9)),
+      2,
+    ),
+    ...some(choicesOf('课后服务'), between(2, 4)),
+    pick(choicesOf('教材版本')),
+    ...some(choicesOf('授课老师'), hasTeachers ? 1 : 0),
+    ...choicesOf('适用设备').slice(0, between(2, 4)),
+  ]
+  return {
+    ...seed,
+    pic: iconOf(seed),
+    subjects: seed.subjects.map((name) => classNamed(subjects, name)),
+    kind,
+    goods: seed.goods ?? [],
+    /** The ids of the filter choices that it meets. The range group goes by `weeklyLessons` instead. */
+    choices: choices.map(({ _id }) => _id),
+    weeklyLessons: pick(hasTeachers ? [1, 2, 3] : [3, 5, 6, 7, 10, 14]),
+    hot_score: seed.reputation && between(600, 48_000),
+    download_score: seed.reputation && between(20_000, 3_000_000),
+  }
 }
+
+export type App = ReturnType<typeof appFrom>
+
+/** The education apps, also those that were withdrawn */
+export const apps = [...mathsApps, ...otherApps].map(appFrom)
+
+/** What lists and searches offer */
+export const listedApps = apps.filter(({ id }) => !withdrawnApps.includes(id))
+
+export const appById = (id: string) => apps.find((app) => app.id === id)
+
+/** The app, unless there is none with that id: then the command ends. */
+export const existingApp = (id: string) => appById(id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
+
+/** Every app is of the subject "". */
+export const isOfSubject = (app: App, subjectId: string) =>
+  !subjectId || app.subjects.some(({ id }) => id === subjectId)
 
 /** What an app is rated by */
 export const dimensions = ['课程内容', '老师讲解', '学习效果', '使用体验'].map((key, index) => ({ id: index + 1, key }))
-
-/** The goods that belong to an app, by its id */
-export const goodsOfApps: Record<string, string[]> = { a1: ['1004'], a2: ['1005', '1006'], a3: ['1002'], a4: ['1002'] }

@@ -1,15 +1,17 @@
-import { errorCode } from '../../src/core/server/errorCode.ts'
-import { number, text } from '../../src/kit/check.ts'
-import { fail, on } from '../frame/commands.ts'
-import { apps, dimensions } from './apps.ts'
+import { onOff, text } from '../../src/kit/check.ts'
+import { on } from '../frame/commands.ts'
+import { dimensions, existingApp } from './apps.ts'
+import { noteView } from './history.ts'
+import { appDetail } from './views.ts'
 
 const APP = { app_id: text }
 
-on(
-  'shopOnlineAppDetail',
-  { takes: { ...APP, is_self_filter: number } },
-  ({ data }) => apps.find(({ id }) => id === data.app_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS),
-)
+on('shopOnlineAppDetail', { takes: { ...APP, is_self_filter: onOff } }, ({ data, user }) => {
+  const app = existingApp(data.app_id)
+  // Editors and rating panels ask with 1, and that is no visit.
+  if (!data.is_self_filter) noteView(user.uid, app)
+  return appDetail(app, user)
+})
 
 on('cmdAppReviewsModelScore', { takes: APP }, () => ({ list: dimensions }))
 on('cmdAppReviewsMy', { takes: APP }, () => ({ list: [] }))

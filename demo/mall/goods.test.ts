@@ -64,7 +64,7 @@ it('pages the recommended goods to their end, each once and in the order asked f
 
 it('lists what goes off the shelf first at the top', async () => {
   const found = await search({ search_type: eSearchType.soonOffShelf, category: -2, sort: 'ts', is_desc: 0 })
-  expect(found.map(({ id }) => id)).toEqual(['2002', '2003', '2004', '2014'])
+  expect(found.map(({ id }) => id)).toEqual(['2002', '2003', '2032', '2004', '2014'])
 })
 
 it('has goods behind every tile', async () => {

@@ -1,5 +1,5 @@
 import { listOf, text } from '../../src/kit/check.ts'
-import { goodsOfApps } from '../courses/apps.ts'
+import { appById, apps } from '../courses/apps.ts'
 import { on } from '../frame/commands.ts'
 import { allGoods, type Goods, goodsById, isOnSale } from '../mall/goods.ts'
 
@@ -16,7 +16,7 @@ const keywords: Record<string, string[]> = {
   1008: ['零食'],
 }
 
-const appOf = (goodsId: string) => Object.keys(goodsOfApps).find((app) => goodsOfApps[app]!.includes(goodsId)) ?? ''
+const appOf = (goodsId: string) => apps.find(({ goods }) => goods.includes(goodsId))?.id ?? ''
 
 const linked = (goods: Goods) => ({
   id: goods.id,
@@ -29,7 +29,7 @@ const linked = (goods: Goods) => ({
 
 const byIds = (ids: string[]) => ({ list: ids.flatMap((id) => goodsById(id) ?? []).map(linked) })
 
-on('cmdAppOrAppItem', { takes: { appid: text } }, ({ data }) => byIds(goodsOfApps[data.appid] ?? []))
+on('cmdAppOrAppItem', { takes: { appid: text } }, ({ data }) => byIds(appById(data.appid)?.goods ?? []))
 
 on('getShopGoodsListByIds', { takes: { id_list: listOf(text) } }, ({ data }) => byIds(data.id_list))
 

@@ -7,6 +7,6 @@ await checkPages({
   '/community/post/vote': { shows: '选项一' },
   '/community/post/circle': { query: 'editorType=0', shows: '幼升小互助' },
   '/community/post/ks-circle-score': { query: 'app_id=a1&editorType=0', shows: '课程内容' },
-  '/community/post/associated-goods': { query: 'appId=a1', shows: '百科' },
+  '/community/post/associated-goods': { query: 'appId=a1', shows: '系统课' },
   '/community/selectCategory/selectCategory': { query: 'editorType=0', shows: '幼升小' },
 })

@@ -1,3 +1,5 @@
 export { default as AppCard } from './components/AppCard.vue'
+export { eFillStyle, eJudgement } from './enums'
 export { loadOnlineApp } from './onlineApp'
-export type { OnlineApp } from './records'
+export type * from './records'
+export * as subjectClient from './subjectClient'
