@@ -44,8 +44,7 @@ export function split(amount: number, weights: number[]): number[] {
   })
 }
 
-function ownPostage({ post_fee, extra_fee }: StoreItem, province: string) {
-  if (post_fee === undefined) return 0
+function ownPostage({ post_fee = 0, extra_fee }: StoreItem, province: string) {
   const isHere = (areaId: string) => provinces.some(({ value, label }) => value === areaId && province.includes(label))
   return fen(extra_fee.find(({ key }) => isHere(key))?.value ?? post_fee)
 }
