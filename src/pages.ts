@@ -81,7 +81,7 @@ export const pages = {
   'mall-sub-pack/shipping-address/modify': kitBar('编辑收货地址', 'cart/ModifyAddressScreen'),
 
   // checkout
-  'mall-sub-pack/mall-product-order': kitBar('确认订单'),
+  'mall-sub-pack/mall-product-order': kitBar('确认订单', 'checkout/SingleOrderScreen'),
   'mall-sub-pack/mall-product-multiple-order': kitBar('确认订单'),
   'mall-sub-pack/h5-pay-return-page': kitBar('支付结果'),
   'mall-sub-pack/h5-weixin-code-return': kitBar('微信支付'),

@@ -1,0 +1,40 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { type CouponDetail, chosenAddress } from '@/features/cart'
+import { buyItemOf } from '../payment/buyItems'
+import type { SingleBuyRequest } from '../payment/records'
+import { priceSingleOrder } from '../pricing/singlePrice'
+import type { Offer } from './offer'
+
+/** What the buyer chooses for one goods, and the price and the request that follow. All of it outlives a reload. */
+export function useSingleOrder(offer: () => Offer, firstPhone: string) {
+  const count = ref(offer().line.count)
+  const inputPhone = ref(firstPhone)
+  const coupon = shallowRef<CouponDetail>()
+  const goldYuan = ref(0)
+
+  const line = computed(() => ({ ...offer().line, count: count.value }))
+  const price = computed(() =>
+    priceSingleOrder({
+      ...offer(),
+      line: line.value,
+      province: chosenAddress.value?.province,
+      coupon: coupon.value,
+      goldYuan: goldYuan.value,
+    }),
+  )
+
+  // What a lower count has cut off doesn't come back by itself with a higher one.
+  watch(price, (now) => {
+    if (!now.coupon) coupon.value = undefined
+    goldYuan.value = now.goldYuan
+  })
+
+  const request = computed<SingleBuyRequest>(() => ({
+    order_list: [
+      { supplier_id: line.value.supplier_id, items: [buyItemOf(line.value, inputPhone.value)], ...price.value.amounts },
+    ],
+    address_id: chosenAddress.value?.address_id ?? '',
+  }))
+
+  return reactive({ count, inputPhone, coupon, goldYuan, line, price, request })
+}
