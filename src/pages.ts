@@ -82,7 +82,7 @@ export const pages = {
 
   // checkout
   'mall-sub-pack/mall-product-order': kitBar('确认订单', 'checkout/SingleOrderScreen'),
-  'mall-sub-pack/mall-product-multiple-order': kitBar('确认订单'),
+  'mall-sub-pack/mall-product-multiple-order': kitBar('确认订单', 'checkout/MultipleOrderScreen'),
   'mall-sub-pack/h5-pay-return-page': kitBar('支付结果'),
   'mall-sub-pack/h5-weixin-code-return': kitBar('微信支付'),
   'mall-sub-pack/h5-weixin-pay-success': kitBar('支付成功'),

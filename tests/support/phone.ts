@@ -2,6 +2,7 @@ import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { preview } from 'vite'
 import { sign } from '../../demo/frame/sign.ts'
 import { command } from '../../src/core/server/command.ts'
+import type { BodyOf, CommandName, DataOf } from '../../src/core/server/contract.ts'
 import { md5 } from '../../src/kit/io/md5.ts'
 
 export type Storage = Record<string, unknown>
@@ -27,13 +28,25 @@ export function newPhone(browser: Browser, origin: string, storage: Storage = {}
   })
 }
 
-/** What the phone of a person of the demo holds after a login. */
-export async function signIn(origin: string, phone = '13800000001'): Promise<Storage> {
-  const data = { phone, password: md5('velmora123') }
-  const response = await fetch(`${origin}/api/${command('loginByPwd')}`, {
+/** Asks the demo directly, beside the app, and gives the body of its answer. */
+export async function sendCommand<Name extends CommandName>(
+  origin: string,
+  name: Name,
+  data: DataOf<Name>,
+  token = 'empty',
+): Promise<BodyOf<Name>> {
+  const response = await fetch(`${origin}/api/${command(name)}`, {
     method: 'POST',
-    body: JSON.stringify({ platform: 1, common: { token: 'empty', sign: sign(data, 'empty') }, data }),
+    body: JSON.stringify({ platform: 1, common: { token, sign: sign(data, token) }, data }),
   })
-  const { uid, token } = (await response.json()).body
+  return (await response.json()).body
+}
+
+export const logIn = (origin: string, phone = '13800000001') =>
+  sendCommand(origin, 'loginByPwd', { phone, password: md5('velmora123') })
+
+/** What the phone of a person of the demo holds after a login. */
+export async function signIn(origin: string, phone?: string): Promise<Storage> {
+  const { uid, token } = await logIn(origin, phone)
   return { userInfo: { currUsr: uid, users: [{ uid, token }], skinStyle: 'bright' } }
 }

@@ -19,7 +19,7 @@ export {
   skuOf,
   specsText,
 } from './data/specs'
-export { eProductType, eSearchType, eTogetherType } from './enums'
+export { ePageFromType, eProductType, eSearchType, eTogetherType } from './enums'
 export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 

@@ -1,0 +1,46 @@
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { type CartLineId, ePageFromType, type SettlementLine, sendAddCartItem, sendDelCartItem } from '@/features/mall'
+import type { Query } from '@/kit/pages'
+import type { BuyItemsRequest } from '../payment/records'
+
+type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
+
+/** The lines that the order screen was opened with, and the cart lines behind them. A direct purchase has none of those. */
+export function openSettlement({ fromType, code }: Query) {
+  const isLimitedOffer = Number(fromType) === ePageFromType.supplierTogether
+  let key: 'supplierTogetherList' | 'cartSettlementList' = isLimitedOffer
+    ? 'supplierTogetherList'
+    : 'cartSettlementList'
+  const lines = () => getTemporaryConfig(key) ?? []
+
+  return {
+    lines,
+
+    /** Keeps a changed count for the next load, and gives it to the line in the cart. */
+    async updateCartSettlementList({ _id, id, store_id, count }: Line) {
+      const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
+      if (!stored || stored.count === count) return
+      commitTemporaryConfig(
+        key,
+        lines().map((line) => (line === stored ? { ...line, count } : line)),
+      )
+      if (_id) await sendAddCartItem(id, store_id, count - stored.count)
+    },
+
+    /** The add-on list reads and rewrites cartSettlementList, wherever the lines came from. */
+    handToAddOnList() {
+      commitTemporaryConfig('cartSettlementList', lines())
+      key = 'cartSettlementList'
+    },
+
+    /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */
+    async clearCart({ order_list }: BuyItemsRequest) {
+      const bought: CartLineId[] = code
+        ? order_list.flatMap(({ items }) => items)
+        : lines().flatMap(({ _id, id, store_id }) => (_id ? { item_id: id, store_id } : []))
+      // The way forward in the history would offer the same lines again.
+      commitTemporaryConfig(key, null)
+      if (bought.length > 0) await sendDelCartItem(bought)
+    },
+  }
+}

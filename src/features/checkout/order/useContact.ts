@@ -1,0 +1,70 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import { isMobileNumber } from '@/core/format/text'
+import { addressClient, chosenAddress, type ShippingAddress } from '@/features/cart'
+import { eProductType, type Remark } from '@/features/mall'
+import type { OrderBlock } from '../pricing/lines'
+
+export interface RemarkField extends Remark {
+  value: string
+}
+
+const SHIPPED: number[] = [eProductType.Substantive, eProductType.SubstantiveAndVirtual]
+
+/** What the buyer tells about an order: where it goes, and for a course the phone and the remarks. */
+export function useContact(blocks: () => OrderBlock[]) {
+  const address = shallowRef<ShippingAddress | null>(null)
+  const inputPhone = ref('')
+  const remarks = ref<RemarkField[]>([])
+  const wasPhoneMissing = ref(false)
+
+  const types = computed(() => blocks().flatMap(({ lines }) => lines.map(({ type }) => type)))
+  const isNeedAddress = computed(() => types.value.some((type) => SHIPPED.includes(type)))
+  const isNeedPhone = computed(() => types.value.some((type) => type !== eProductType.Substantive))
+
+  /** The fields stand under each group of one line. Without such a group they come last, if they have to be filled in. */
+  const blocksWithFields = computed(() => {
+    if (!isNeedPhone.value) return []
+    const loneLines = blocks().filter(({ supplier_id, lines }) => supplier_id && lines.length === 1)
+    const mustAsk = wasPhoneMissing.value || remarks.value.some(({ is_required }) => is_required === 1)
+    return loneLines.length === 0 && mustAsk ? blocks().slice(-1) : loneLines
+  })
+
+  // Other screens put the default address in place of the chosen one, so only the buyer's own choice is followed.
+  useEvent(eEventType.UPDATE_CUR_SELECTION_ADDRESS, () => {
+    address.value = chosenAddress.value
+  })
+
+  return reactive({
+    address,
+    inputPhone,
+    remarks,
+    isNeedAddress,
+    blocksWithFields,
+
+    async loadAddress() {
+      if (address.value) return
+      if (!chosenAddress.value) await addressClient.updateShopDefaultAddress()
+      address.value = chosenAddress.value
+    },
+
+    /** Sets the fields up for lines that were loaded. What was typed stays. */
+    prepareFields(fields: Remark[], knownPhone?: string) {
+      inputPhone.value ||= knownPhone || address.value?.mobile || ''
+      wasPhoneMissing.value ||= !isMobileNumber(inputPhone.value)
+      remarks.value = fields.map((field, place) => {
+        const typed = [remarks.value[place], ...remarks.value].find((old) => old?.name === field.name)
+        return { ...field, value: typed?.value ?? '' }
+      })
+    },
+
+    /** What the buyer has to mend before ordering; nothing when all is there. */
+    complaint(): string | undefined {
+      if (isNeedAddress.value && !address.value?.address_id) return '请填写收货信息'
+      if (!isNeedPhone.value) return
+      if (!isMobileNumber(inputPhone.value)) return '请填写正确的手机号'
+      const blank = remarks.value.find(({ is_required, value }) => is_required === 1 && !value.trim())
+      return blank && `请填写${blank.name}`
+    },
+  })
+}

@@ -1,0 +1,196 @@
+import { expect, onTestFinished, test } from 'vitest'
+import { defineComponent } from 'vue'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { eProductType, type Remark, type SettlementLine, type StoreItem } from '@/features/mall'
+import { writeStorage } from '@/kit/io/storage'
+import { currentLoading } from '@/kit/overlays/notices'
+import { type Query, usePage } from '@/kit/pages'
+import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import { testCoupon } from '@/testing/testCoupon'
+import { testStore } from '@/testing/testGoods'
+import { actAs, toastText } from '@/testing/user'
+import { useOrder } from './useOrder'
+
+const goods = (id: string, sku: Partial<StoreItem> = {}, type = 0, remarks: Remark[] = []) => ({
+  ...{ id, title: id, type, remarks },
+  store: testStore({ 1: sku }),
+})
+
+const SHOP = [
+  goods('pen'),
+  goods('ink'),
+  goods('book', { supplier_id: '9', earning: 150 }),
+  goods('loose', { supplier_id: '' }),
+  goods('maths', { supplier_id: '6' }, eProductType.Course),
+  goods('chess', { supplier_id: '6' }, eProductType.Course, [{ name: '年级', is_required: 1 }]),
+]
+
+const line = (id: string, count = 1, more: Partial<SettlementLine> = {}): SettlementLine => ({
+  ...{ _id: `${id}-1`, id, store_id: '1', count, type: 0, supplier_id: '' },
+  ...more,
+})
+
+const HOME = { address_id: 'home', mobile: '13800000001', province: '北京市', is_default: 1 } as const
+
+/** Every SKU costs 20 yuan, and the balance pays for everything. */
+function openOrder(lines: SettlementLine[], answers: Answers = {}, query: Query = {}) {
+  const server = fakeServer({
+    getShopItemDetailList: ({ list }) => ({ list: list.flatMap((id) => SHOP.filter((one) => one.id === id)) }),
+    getMyCoupons: { list: [], balance: 100_000 },
+    shopAddressList: { list: [HOME] },
+    checkIsDistrobitor: { is_dis: 0 },
+    shopBuyItems: { order_id_list: ['o1'], is_pay: 0 },
+    addCartItem: { total: 1 },
+    cartItemDel: {},
+    ...answers,
+  })
+  actAs()
+  commitTemporaryConfig('currSelectAddress', null)
+  commitTemporaryConfig('currDefaultAddress', null)
+  commitTemporaryConfig(query.fromType ? 'supplierTogetherList' : 'cartSettlementList', lines)
+
+  const opened: ReturnType<typeof useOrder>[] = []
+  const screen = defineComponent(() => {
+    Object.assign(usePage().options, query)
+    opened.push(useOrder())
+    return () => null
+  })
+  onTestFinished(showOnPage(screen).close)
+  return { server, order: opened[0]! }
+}
+
+async function loadedOrder(...given: Parameters<typeof openOrder>) {
+  const { server, order } = openOrder(...given)
+  await expect.poll(() => order.record.state).toBe('ready')
+  return { server, order, firstLine: order.record.value!.blocks[0]!.lines[0]! }
+}
+
+test('the request holds the lines without a supplier first, and on each line how the buyer came to it', async () => {
+  const query = { page_id: 't123', page_type: '1', cashback: '0.1', share_uid: 'friend' }
+  const lines = [line('pen', 3), line('book'), line('ink'), line('loose', 2, { _id: '' })]
+  const { server, order } = await loadedOrder(
+    lines,
+    { getMyCoupons: { list: [testCoupon('C', 10)], balance: 20_000 } },
+    query,
+  )
+  await order.onConfirmBuy()
+
+  const [request] = server.sent('shopBuyItems')
+  const origin = { page_id: 't123', page_type: 1, cashback: 0.1, share_uid: 'friend', share_id: '' }
+  expect(request).toMatchObject({
+    order_list: [
+      { supplier_id: '', items: [{ item_id: 'loose', num: 2, ...origin }] },
+      { supplier_id: '9', items: [{ item_id: 'book', attr1: ['颜色', '红'], ...origin }] },
+      { supplier_id: '12', items: [{ item_id: 'pen', num: 3 }, { item_id: 'ink' }] },
+    ],
+    ...{ address_id: 'home', total_money: 14_000, pay_money: 0, balance: 14_000, common_coupon: '' },
+  })
+  expect(order.totalCashback.value).toBe(0.7)
+  await expect
+    .poll(() => server.sent('cartItemDel')[0]?.list.map(({ item_id }) => item_id))
+    .toEqual(['pen', 'book', 'ink'])
+  expect(getTemporaryConfig('cartSettlementList')).toBeNull()
+})
+
+test("nothing is ordered before the price stands, and another screen's payment is not this one's", async () => {
+  const purse = pending<{ list: []; balance: number }>()
+  const { server, order } = openOrder([line('pen')], { getMyCoupons: purse.answer })
+  await order.onConfirmBuy()
+  purse.resolve({ list: [], balance: 5000 })
+  await expect.poll(() => order.record.state).toBe('ready')
+  order.isInputting.value = true
+  await order.onConfirmBuy()
+  sendEvent(eEventType.COMMODITY_PAY_SUCCESS)
+
+  expect(server.sent('shopBuyItems')).toEqual([])
+  expect(order.purchase.buySuccess).toBe(false)
+})
+
+test.each([
+  ['an SKU that is gone', [line('pen'), line('ink', 1, { store_id: '2' })], [HOME], '商品库存不足，请重新选择'],
+  ['goods without an address', [line('pen')], [], '请填写收货信息'],
+  ['a course without a phone', [line('maths')], [], '请填写正确的手机号'],
+  ['a blank remark', [line('chess')], [HOME], '请填写年级'],
+])('%s is not ordered', async (_, lines, list, message) => {
+  const { server, order } = await loadedOrder(lines, { shopAddressList: { list } })
+  await order.onConfirmBuy()
+  expect(toastText()).toBe(message)
+  expect(server.sent('shopBuyItems')).toEqual([])
+})
+
+test.each([
+  ['no phone is known', ['maths', 'chess'], [], 1],
+  ['a remark is required', ['chess', 'maths'], [HOME], 1],
+  ['all is known', ['maths', 'chess'], [HOME], 0],
+])('two courses of one supplier get the fields only if needed: %s', async (_, ids, list, boxes) => {
+  const lines = ids.map((id) => line(id))
+  const { order } = await loadedOrder(lines, { shopAddressList: { list } })
+  order.contact.inputPhone = '13912345678'
+  expect(order.contact.blocksWithFields).toHaveLength(boxes)
+})
+
+test.each([
+  ['a cart line', 'pen-1', {}, [3, -1]],
+  ['a line of a limited offer', 'pen-1', { fromType: '3' }, [3, -1]],
+  ['a direct purchase', '', {}, []],
+])('the changed count of %s outlives a refusal', async (_, _id, query, added) => {
+  const lines = [line('pen', 2, { _id, phone: '13912345678' })]
+  const { server, order, firstLine } = await loadedOrder(lines, { shopBuyItems: refusal(10087) }, query)
+  await Promise.all([order.changeCount(firstLine, 5), order.changeCount(firstLine, 4)])
+  await order.onConfirmBuy()
+
+  await expect.poll(() => order.price.value?.goods).toBe(8000)
+  expect(server.sent('getMyCoupons')).toHaveLength(2)
+  expect(server.sent('addCartItem').map(({ num }) => num)).toEqual(added)
+  expect(server.sent('cartItemDel')).toEqual([])
+})
+
+test('a count change takes the new price, and ends without a network too', async () => {
+  const { server, order, firstLine } = await loadedOrder([line('pen')])
+  server.answer({ getShopItemDetailList: { list: [goods('pen', { price: 1500 })] } })
+  await order.changeCount(firstLine, 2)
+  expect(order.price.value?.goods).toBe(3000)
+
+  server.answer({ getShopItemDetailList: offline, addCartItem: offline })
+  order.isInputting.value = true
+  await order.changeCount(firstLine, 3)
+  expect([order.price.value?.goods, order.isWaiting.value, currentLoading.value]).toEqual([4500, false, undefined])
+})
+
+test('the address follows the choice of the buyer alone, also over a new load', async () => {
+  const { order } = await loadedOrder([line('pen')])
+  commitTemporaryConfig('currSelectAddress', { ...order.contact.address!, address_id: 'office' })
+  await order.record.restart()
+  expect(order.contact.address?.address_id).toBe('home')
+  sendEvent(eEventType.UPDATE_CUR_SELECTION_ADDRESS)
+  expect(order.contact.address?.address_id).toBe('office')
+})
+
+test("a distributor sees the server's commission until the totals change, and the preview orders nothing", async () => {
+  const { server, order, firstLine } = await loadedOrder([line('book')], {
+    checkIsDistrobitor: { is_dis: 1 },
+    cmdShopbuyItemEarning: { total_earning: 180 },
+  })
+  await expect.poll(() => order.earning.value).toBe(180)
+  server.answer({ cmdShopbuyItemEarning: refusal(1) })
+  await order.changeCount(firstLine, 2)
+  expect(order.earning.value).toBe(300)
+  expect(server.sent('shopBuyItems')).toEqual([])
+})
+
+test('the return from WeChat sends the kept order once, and takes its goods out of the cart', async () => {
+  const item = { item_id: 'pen', store_id: '1' }
+  const entry = { supplier_id: '12', total_money: 2000, pay_money: 2000, gold: 0, coupon_list: [] }
+  const items = [{ ...item, num: 1, speical: { course_mobile: '' } }]
+  writeStorage('wxH5PayInfo', { state: 's', request: { order_list: [{ ...entry, items }], address_id: 'home' } })
+  const query = { code: 'c', state: 's' }
+
+  const { server } = await loadedOrder([line('ink')], {}, query)
+  await expect.poll(() => server.sent('cartItemDel')).toEqual([{ list: [item] }])
+  expect(server.sent('shopBuyItems')).toHaveLength(1)
+
+  const reloaded = await loadedOrder([line('ink')], {}, query)
+  expect(reloaded.server.sent('shopBuyItems')).toEqual([])
+})

@@ -1,0 +1,126 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { formatPriceToPrice } from '@/core/format/money'
+import { getTextById } from '@/core/tables/dataMgr'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { checkUserAuthAndJump, USER_AUTH, userRestored } from '@/core/user/userConfig'
+import { hideLoading, showLoading, toast } from '@/kit/overlays'
+import { back, onShow, push, usePage } from '@/kit/pages'
+import type { Payway } from '../payment/records'
+import { usePurchase } from '../payment/usePurchase'
+import { type BuyProductDetail, piecesOf } from '../pricing/lines'
+import { type Deductions, priceOrder } from '../pricing/orderPrice'
+import { loadOrder, refreshLine } from './loadOrder'
+import { cashbackOf, orderRequestOf } from './orderRequest'
+import { openSettlement } from './settlement'
+import { useContact } from './useContact'
+import { useEarning } from './useEarning'
+
+/** An order of one or more goods, from its lines to its payment. The screen and the request read the same `price`. */
+export function useOrder() {
+  const { options: query, active } = usePage()
+  const settlement = openSettlement(query)
+  const cashback = cashbackOf(query)
+
+  const record = useRecord(initOrderList)
+  const blocks = computed(() => record.value?.blocks ?? [])
+  const lines = computed(() => blocks.value.flatMap((block) => block.lines))
+  const contact = useContact(() => blocks.value)
+
+  /** Until the buyer makes one, the larger saving is chosen. */
+  const choice = shallowRef<Deductions>()
+  const price = computed(
+    () =>
+      record.value &&
+      priceOrder({ ...record.value, province: contact.address?.province, choice: choice.value, cashback }),
+  )
+  const request = computed(
+    () =>
+      price.value &&
+      orderRequestOf({
+        blocks: blocks.value,
+        amounts: price.value.amounts,
+        addressId: contact.address?.address_id,
+        phone: contact.inputPhone,
+        remarks: contact.remarks,
+        query,
+      }),
+  )
+  const earning = useEarning(
+    () => price.value,
+    () => request.value,
+  )
+
+  const isInputting = ref(false)
+  const countsUnderWay = ref(0)
+  const isWaiting = computed(() => isInputting.value || countsUnderWay.value > 0)
+
+  const purchase = usePurchase({ onCreated: settlement.clearCart, onRefused: record.restart })
+  void userRestored.then(purchase.resumeWebOrder)
+
+  let isAtAddOnList = false
+  onShow(() => {
+    if (isAtAddOnList) void record.restart()
+    isAtAddOnList = false
+  })
+
+  watch(
+    () => record.state === 'missing' && active.value && !purchase.hasOrders,
+    async (hasToLeave) => {
+      if (!hasToLeave) return
+      toast({ title: await getTextById('goods_down') })
+      await back()
+    },
+  )
+
+  async function initOrderList() {
+    const stored = settlement.lines()
+    const [order] = await Promise.all([loadOrder(stored, query), contact.loadAddress()])
+    if (order && order !== MISSING) contact.prepareFields(order.remarks, stored[0]?.phone)
+    return order
+  }
+
+  async function changeCount(line: BuyProductDetail, count: number) {
+    isInputting.value = false
+    if (count === line.count) return
+    line.count = count
+    countsUnderWay.value++
+    showLoading({ title: '加载中', mask: true })
+    await Promise.allSettled([refreshLine(line), settlement.updateCartSettlementList(line)])
+    if (--countsUnderWay.value === 0) hideLoading()
+  }
+
+  function choose(change: Partial<Deductions>) {
+    if (price.value) choice.value = { ...price.value.deductions, ...change }
+  }
+
+  function gotoTogether(supplierId: string) {
+    settlement.handToAddOnList()
+    isAtAddOnList = true
+    void push('/mall-sub-pack/mall-product-together-list', { supplierId })
+  }
+
+  async function onConfirmBuy() {
+    if (!request.value || isWaiting.value || !checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+    const complaint = contact.complaint()
+    if (complaint) toast({ title: complaint })
+    else if (record.value?.soldOut.length) toast({ title: await getTextById('goods_sold_out') })
+    else await purchase.confirm(request.value)
+  }
+
+  return {
+    record,
+    contact,
+    purchase,
+    price,
+    earning,
+    isInputting,
+    isWaiting,
+    /** In yuan */
+    totalCashback: computed(() => (formatPriceToPrice(cashback) * piecesOf(lines.value)) / 100),
+    changeCount,
+    choose,
+    gotoTogether,
+    onConfirmBuy,
+    handleBuyProduct: (payway: Payway) => request.value && purchase.order(request.value, payway),
+  }
+}
