@@ -89,3 +89,11 @@ test('the two columns follow each other, and a visitor follows a circle by way o
   await goBack(page)
   await expect.poll(ownCircles(page)).toEqual(['管理', MATHS, '睡前十五分钟', '幼升小互助', '绘本漂流'])
 })
+
+test('in the dark skin the chosen tab is light blue, whichever tab was shown before', async () => {
+  const page = await open('/#/pages/my/my', { userInfo: { currUsr: '', users: [], skinStyle: 'dark' } })
+  await shownPage(page).locator('.tabbar').getByText('社区').tap()
+  await group(page, '幼升小').waitFor()
+  const chosen = shownPage(page).locator('.tabbar .on')
+  expect(await chosen.evaluate((tab) => getComputedStyle(tab).color)).toBe('rgb(125, 179, 255)')
+})

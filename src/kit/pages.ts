@@ -27,7 +27,7 @@ export {
   type RouteName,
 } from './pages/registry'
 export { coverPages } from './pages/stack'
-export { hideTabDot, setTabStyle, showTabDot } from './pages/tabs'
+export { hideTabDot, showTabDot } from './pages/tabs'
 
 /** The open pages, the top one last */
 export const stack = (): StackEntry[] => [...currentStack()]

@@ -1,6 +1,4 @@
-import { userInfo } from '@/core/user/userConfig'
 import { showModal, toast } from '@/kit/overlays'
-import { setTabStyle } from '@/kit/pages'
 import {
   areNotificationsOn,
   isDevRuntime,
@@ -45,17 +43,6 @@ export const getStatusBarHeight = () => systemInfo().statusBarHeight
 
 /** No phone is excluded at present. */
 export const IsDisablePostVideo = () => false
-
-/** Gives the tab bar the colours of the user's skin. */
-export function skinState() {
-  const isDark = userInfo.state.skinStyle === 'dark'
-  setTabStyle({
-    color: isDark ? '#949494' : '#989995',
-    selectedColor: '#215FBF',
-    backgroundColor: isDark ? '#292929' : '#FFFFFF',
-    borderStyle: 'black',
-  })
-}
 
 /** Asks an iPhone user to allow notifications when they are off. */
 export function isOpenPush() {

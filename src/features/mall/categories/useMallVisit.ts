@@ -1,13 +1,11 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { getNoticeInfo } from '@/core/app/noticeMgr'
 import { refreshRedDots } from '@/core/app/redDots'
-import { skinState } from '@/core/phone/nativeBridge'
 import { onUserShow } from '@/core/user/currentUser'
-import { onHide, onReady, onShow } from '@/kit/pages'
+import { onHide, onReady } from '@/kit/pages'
 
 /** What the mall tab and the categories both do when the user comes and goes. They place a `ks-notice`. */
 export function useMallVisit() {
-  onShow(skinState)
   onUserShow(refreshRedDots)
   onReady(checkPageNotice)
   onHide(() => sendEvent(eEventType.HIDE_GRANT_AUTHORIZATION_TIP))
