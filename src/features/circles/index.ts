@@ -1,5 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
+export { useCardMenu } from './more-menu/useCardMenu'
+
 /** Loads with the first menu that is opened. */
 export const MoreOperation = defineAsyncComponent(() => import('./more-menu/MoreOperation.vue'))
 

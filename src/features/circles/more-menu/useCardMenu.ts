@@ -1,0 +1,39 @@
+import { shallowRef } from 'vue'
+import { getArticleTypeById } from '@/core/content/articles'
+import { eFollowArticleType } from '@/core/content/enums'
+import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
+import type MoreOperation from './MoreOperation.vue'
+
+type Menu = InstanceType<typeof MoreOperation>['$props']
+
+interface Card {
+  id: string
+  author_info: { uid: string }
+  askId?: string
+  diarybook_id?: string
+}
+
+/** The menu of the cards in a list, which places `<MoreOperation v-if="menu" v-bind="menu" />`. */
+export function useCardMenu() {
+  const menu = shallowRef<Menu>()
+
+  /** `remove` takes the card off the list. A visitor gets the login instead of the menu. */
+  function openMenu(card: Card, remove: () => void, kind?: Partial<Pick<Menu, 'infoType' | 'recourceType'>>) {
+    if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+    menu.value = {
+      infoId: card.id,
+      infoType: getArticleTypeById(card.id),
+      recourceType: eFollowArticleType.defaultType,
+      askId: card.askId,
+      isSelf: card.author_info.uid === userInfo.getUid,
+      isDiaryEntry: Boolean(card.diarybook_id),
+      ...kind,
+      onClearCurInfo: remove,
+      onHideMoreOperationTip: () => {
+        menu.value = undefined
+      },
+    }
+  }
+
+  return { menu, openMenu }
+}
