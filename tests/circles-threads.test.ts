@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
-const { open, signedIn } = await serveApp()
+const { open, signedIn, demo } = await serveApp()
 
 const MOTHER_XIA = '13800000014'
 
@@ -52,4 +52,13 @@ test('a partition and a school are followed from their lists', async () => {
   await says(school, '已无更多数据')
   await card(school, '松果一年级的午饭').tap()
   await says(school, '两荤一素一汤')
+})
+
+test('a school whose lists failed to load says so once, and one tap brings both', async () => {
+  await demo('refuse?command=getThreadsListByTag&code=1&times=2')
+  const page = await open('/#/community/thread_list/school_tag_list?schoolTag=1')
+  await shownPage(page).locator('.list').getByText('加载失败').waitFor()
+  await tap(page, '重试')
+  await says(page, '学校资讯')
+  await says(page, '松果一年级的午饭')
 })

@@ -1,6 +1,6 @@
 import { request_school_news, schoolInfoType } from '@/core/content/schoolNews'
 import { usePagedList } from '@/core/use/usePagedList'
-import { MISSING } from '@/core/use/useRecord'
+import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'
 import { getSchoolTagById, isLoaded, refreshFollowedSchoolTag } from '../feedMgr'
 
@@ -22,11 +22,15 @@ export async function requestNews(schoolId: string) {
   return [...entries, ...(second?.threads_list ?? [])].map(toFeedItem)
 }
 
-export function useDiscussions(schoolId: string) {
-  return usePagedList({
+/** What is written about a school. News that failed to load are asked for again with the next page of discussions. */
+export function useSchoolThreads(schoolId: string) {
+  const news = useRecord(() => requestNews(schoolId))
+  const discussions = usePagedList({
     async load(anchor) {
+      if (news.state === 'failed') void news.refresh()
       const page = await request_school_news(schoolId, anchor, schoolInfoType.discussion)
       return page && { items: page.threads_list.map(toFeedItem), anchor: page.anchor }
     },
   })
+  return { news, discussions }
 }
