@@ -114,6 +114,19 @@ describe('the replies', () => {
     expect([ids(), replies.answeredBy(own)]).toEqual([['r4'], undefined])
   })
 
+  it('go on behind a page that a blocked author has filled', async () => {
+    const flood = Array.from({ length: 10 }, (_, index) => reply(`x${index}`, 'rude'))
+    const { ids } = await open({
+      commentReplyList: ({ anchor }) => ({
+        reply_count: 11,
+        reply_list: anchor ? [reply('r1')] : flood,
+        to_reply_list: [],
+        anchor: anchor ? '0' : '1',
+      }),
+    })
+    expect(ids()).toEqual(['r1'])
+  })
+
   it('count a like in the list and in the opened reply, but not that of a visitor', async () => {
     const { server, detail, replies, own } = await open({ likeOperate: { cur_state: 1 } })
     replies.onLikeReply(own)

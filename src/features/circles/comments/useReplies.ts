@@ -19,15 +19,17 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
 
   const isBlocked = ({ author_info }: CommentReplyInfo) => detail().blackList.includes(author_info.uid)
 
-  async function load(anchor: string): Promise<ListPage<CommentReplyInfo> | undefined> {
+  async function load(anchor: string, number: number): Promise<ListPage<CommentReplyInfo> | undefined> {
     const { comment } = detail()
     const page = await postGetCommentReply(comment.commentId, anchor)
     if (!page) return
     comment.replies = page.reply_count
     for (const reply of page.to_reply_list) targets.set(reply.replyId, reply)
-    const held = new Set(anchor ? list.items.map(({ replyId }) => replyId) : [])
+    const held = new Set(number > 1 ? list.items.map(({ replyId }) => replyId) : [])
     const items = removeBlackListReply(page.reply_list).filter(({ replyId }) => !held.has(replyId))
-    return { items, anchor: page.anchor, ended: page.anchor === '0' || page.reply_list.length < PAGE_SIZE }
+    const ended = page.anchor === '0' || page.reply_list.length < PAGE_SIZE
+    // A blocked author may have filled the whole page.
+    return items.length || ended ? { items, anchor: page.anchor, ended } : load(page.anchor, number)
   }
 
   function removeBlackListReply(replies: CommentReplyInfo[]) {
