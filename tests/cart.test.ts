@@ -49,7 +49,13 @@ test('a distributor fills her cart from two suppliers, reaches free postage with
   expect(await tickAll(page).isChecked()).toBe(false)
 
   await tap(page, '结算')
-  await page.waitForURL(/mall-product-multiple-order$/)
+  await expect.poll(() => card(page, '金额明细').innerText()).toMatch(/商品金额\s*￥\s*119\s*\.70\s*运费\D*0\s*\.00/)
+
+  // A count that is changed on the order is the cart's too, and the ticks have stayed.
+  await tap(shownPage(page), '增加')
+  await expect.poll(() => card(page, '金额明细').innerText()).toMatch(/159\s*\.60/)
+  await tap(shownPage(page), '返回')
+  await expectTotal(page, '159.60')
 })
 
 test('a parent changes a spec, keeps her line when that is refused, and clears out her cart', async () => {
