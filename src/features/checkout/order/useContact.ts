@@ -2,14 +2,13 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { isMobileNumber } from '@/core/format/text'
 import { addressClient, chosenAddress, type ShippingAddress } from '@/features/cart'
-import { eProductType, type Remark } from '@/features/mall'
+import type { Remark } from '@/features/mall'
+import { contactFault, needsAddress, needsPhone } from '../contact'
 import type { OrderBlock } from '../pricing/lines'
 
 export interface RemarkField extends Remark {
   value: string
 }
-
-const SHIPPED: number[] = [eProductType.Substantive, eProductType.SubstantiveAndVirtual]
 
 /** What the buyer tells about an order: where it goes, and for a course the phone and the remarks. */
 export function useContact(blocks: () => OrderBlock[]) {
@@ -18,9 +17,9 @@ export function useContact(blocks: () => OrderBlock[]) {
   const remarks = ref<RemarkField[]>([])
   const wasPhoneMissing = ref(false)
 
-  const types = computed(() => blocks().flatMap(({ lines }) => lines.map(({ type }) => type)))
-  const isNeedAddress = computed(() => types.value.some((type) => SHIPPED.includes(type)))
-  const isNeedPhone = computed(() => types.value.some((type) => type !== eProductType.Substantive))
+  const allLines = computed(() => blocks().flatMap(({ lines }) => lines))
+  const isNeedAddress = computed(() => allLines.value.some(needsAddress))
+  const isNeedPhone = computed(() => allLines.value.some(needsPhone))
 
   /** The fields stand under each group of one line. Without such a group they come last, if they have to be filled in. */
   const blocksWithFields = computed(() => {
@@ -60,9 +59,8 @@ export function useContact(blocks: () => OrderBlock[]) {
 
     /** What the buyer has to mend before ordering; nothing when all is there. */
     complaint(): string | undefined {
-      if (isNeedAddress.value && !address.value?.address_id) return '请填写收货信息'
-      if (!isNeedPhone.value) return
-      if (!isMobileNumber(inputPhone.value)) return '请填写正确的手机号'
+      const fault = contactFault(allLines.value, address.value, inputPhone.value)
+      if (fault || !isNeedPhone.value) return fault
       const blank = remarks.value.find(({ is_required, value }) => is_required === 1 && !value.trim())
       return blank && `请填写${blank.name}`
     },
