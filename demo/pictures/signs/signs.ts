@@ -35,7 +35,7 @@ const cheer = (object: string) => () =>
   )
 
 const success = () =>
-  svg(160, 160, disc(80, 80, 76, '#E4F5EC') + disc(80, 80, 56, '#35B18B') + line('M56 82L73 98L105 64', '#fff', 10))
+  svg(160, 160, disc(80, 80, 76, '#35B18B26') + disc(80, 80, 56, '#35B18B') + line('M56 82L73 98L105 64', '#fff', 10))
 
 function couponPopup() {
   const [fading, ground] = fade('#FF8A5C', '#FD4D40')

@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { push, replace, usePage } from '@/kit/pages'
+import { push, replace, stack, usePage } from '@/kit/pages'
 import { sendBuyProduct } from './buyItems'
 import type { CreatedOrders } from './commands'
 import { orderPageOf } from './orderPages'
@@ -22,7 +22,7 @@ interface Options {
  * leads to them.
  */
 export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
-  const { options, active } = usePage()
+  const { options } = usePage()
   const created = shallowRef<CreatedOrders>()
   const orderIds = computed(() => created.value?.order_id_list ?? [])
   const showPaySelection = ref(false)
@@ -47,7 +47,9 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
     if (isCreating || created.value || takesAnyPayment) buySuccess.value = true
   })
   useEvent(eEventType.COMMODITY_PAY_FAIL, () => {
-    if (created.value && !buySuccess.value && active.value) void openUnpaidOrders()
+    // Not whether the page is shown: the outcome may arrive while the payment app still covers it.
+    const isOnTop = stack().at(-1)?.options === options
+    if (isOnTop && created.value && !buySuccess.value) void openUnpaidOrders()
   })
 
   return reactive({

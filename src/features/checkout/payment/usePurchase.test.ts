@@ -1,0 +1,144 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { errorCode } from '@/core/server/errorCode'
+import type { PaymentResult } from '@/kit/host'
+import { writeStorage } from '@/kit/io/storage'
+import { push, type Query, replace } from '@/kit/pages'
+import { pay as paymentApp } from '@/kit/phone/payment'
+import '@/testing/appPages'
+import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
+import { buyItemOf } from './buyItems'
+import type { SingleBuyRequest } from './records'
+import { usePurchase } from './usePurchase'
+
+const page = vi.hoisted(() => ({ options: {} }))
+vi.mock('@/kit/phone/payment')
+vi.mock('@/kit/pages', async (original) => ({
+  ...(await original()),
+  usePage: () => page,
+  stack: () => [page],
+  push: vi.fn(),
+  replace: vi.fn(),
+}))
+
+let scope = effectScope()
+beforeEach(() => {
+  vi.clearAllMocks()
+  localStorage.clear()
+  actAs()
+  scope = effectScope()
+})
+afterEach(() => scope.stop())
+
+const ITEM = buyItemOf({ id: '7', store_id: '1', count: 1, modelList: [{ name: '颜色', text: '蓝' }] }, '')
+const requestOf = (pay_money = 900): SingleBuyRequest => ({
+  order_list: [{ supplier_id: '5', items: [ITEM], total_money: 900, pay_money, gold: 0, coupon_list: [] }],
+  address_id: 'a1',
+})
+const WX_ORDER = { appid: 'a', noncestr: 'n', partnerid: 'p', prepayid: 'i', timestamp: 17, sign: 's', package: 'ali' }
+const DETAIL = '/mine/order/order-detail/order-detail?orderId=o1'
+
+function open(result: PaymentResult = 'paid', answers: Answers = {}, options: Query = {}) {
+  page.options = options
+  vi.mocked(paymentApp).mockResolvedValue({ result, errMsg: '' })
+  const server = fakeServer({
+    shopBuyItems: { order_id_list: ['o1'], is_pay: 1 },
+    shopOrder3rdPay: { wx_order: WX_ORDER },
+    ...answers,
+  })
+  const hooks = { onCreated: vi.fn(), onRefused: vi.fn() }
+  return { ...server, ...hooks, purchase: scope.run(() => usePurchase(hooks))! }
+}
+
+test.each([
+  [
+    1,
+    'wxpay',
+    '{"appid":"a","noncestr":"n","package":"Sign=WXPay","partnerid":"p","prepayid":"i","timestamp":"17","sign":"s"}',
+  ],
+  [2, 'alipay', 'ali'],
+] as const)('a double tap on pay way %i orders once and pays all orders at once', async (way, provider, orderInfo) => {
+  const { purchase, sent, onCreated } = open('paid', { shopBuyItems: { order_id_list: ['o1', 'o2'], is_pay: 1 } })
+  await purchase.confirm(requestOf())
+  expect(purchase.showPaySelection).toBe(true)
+
+  await Promise.all([purchase.order(requestOf(), way), purchase.order(requestOf(), way)])
+  await expect.poll(() => purchase.buySuccess).toBe(true)
+  expect(sent('shopBuyItems')).toEqual([requestOf()])
+  expect(sent('shopOrder3rdPay')).toMatchObject([{ order_list: ['o1', 'o2'], pay_way: way, channel: 2 }])
+  expect(paymentApp).toHaveBeenCalledExactlyOnceWith({ provider, orderInfo })
+  expect(onCreated).toHaveBeenCalledOnce()
+
+  void purchase.viewOrder()
+  expect(push).toHaveBeenCalledWith('/mine/order/order?id=1')
+})
+
+test('with nothing to pay it orders without a picker or a payment', async () => {
+  const { purchase, arrived } = open('paid', { shopBuyItems: { order_id_list: ['o1'], is_pay: 0 } })
+  await purchase.confirm(requestOf(0))
+  expect(purchase).toMatchObject({ buySuccess: true, showPaySelection: false })
+  expect(arrived.map(({ name }) => name)).toEqual(['shopBuyItems'])
+})
+
+test.each([
+  ['cancelled', 1, ['o1'], DETAIL],
+  ['missing', 2, ['o1', 'o2'], '/mine/order/order?id=0'],
+] as const)('a payment that ends as %s with pay way %i leads to the unpaid orders', async (result, way, ids, link) => {
+  const { purchase } = open(result, { shopBuyItems: { order_id_list: [...ids], is_pay: 1 } })
+  await purchase.order(requestOf(), way)
+  await expect.poll(() => vi.mocked(replace).mock.calls).toEqual([[link]])
+})
+
+test.each<[string, Answers]>([
+  ['微信未安装，请安装最新版本', {}],
+  ['操作失败，请重试', { shopOrder3rdPay: refusal(errorCode.ERR_THIRD_SERVCIE) }],
+  ['支付失败', { shopOrder3rdPay: {} }],
+])('after "%s" the button leads to the order and makes no second one', async (message, answers) => {
+  const { purchase, sent } = open('missing', answers)
+  await purchase.order(requestOf(), 1)
+  await expect.poll(toastText).toBe(message)
+  expect(replace).not.toHaveBeenCalled()
+
+  await purchase.confirm(requestOf())
+  await purchase.order(requestOf(), 1)
+  expect(replace).toHaveBeenCalledWith(DETAIL)
+  expect(sent('shopBuyItems')).toHaveLength(1)
+})
+
+test.each([
+  ['a refusal without a text of its own closes the picker', () => refusal(errorCode.ERR_GOLD_NOT_ENOUGH), true],
+  ['no answer leaves the picker open', offline, false],
+])('%s, with a message', async (_, shopBuyItems, isRefused) => {
+  const { purchase, onRefused } = open('paid', { shopBuyItems })
+  await purchase.confirm(requestOf())
+  await purchase.order(requestOf(), 1)
+  expect(toastText()).not.toBe('')
+  expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: !isRefused })
+  expect(onRefused).toHaveBeenCalledTimes(Number(isRefused))
+})
+
+test("another screen's payment changes nothing", () => {
+  const { purchase } = open()
+  sendEvent(eEventType.COMMODITY_PAY_FAIL)
+  sendEvent(eEventType.COMMODITY_PAY_SUCCESS)
+  expect(purchase.buySuccess).toBe(false)
+  expect(replace).not.toHaveBeenCalled()
+})
+
+test("WeChat's return sends the kept order with its state only, and once", async () => {
+  writeStorage('wxH5PayInfo', { state: 'mine', request: requestOf() })
+  const forged = open('paid', {}, { code: 'c', state: 'guessed' })
+  await forged.purchase.resumeWebOrder()
+  expect(forged.arrived).toEqual([])
+
+  const returned = open('paid', {}, { code: 'c', state: 'mine' })
+  await returned.purchase.resumeWebOrder()
+  await expect.poll(() => returned.purchase.buySuccess).toBe(true)
+  expect(returned.sent('shopOrder3rdPay')).toMatchObject([{ pay_way: 1, param1: 'c', wx_code: '' }])
+
+  const reloaded = open('paid', {}, { code: 'c', state: 'mine' })
+  await reloaded.purchase.resumeWebOrder()
+  expect(reloaded.arrived).toEqual([])
+})
