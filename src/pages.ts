@@ -83,11 +83,11 @@ export const pages = {
   // checkout
   'mall-sub-pack/mall-product-order': kitBar('确认订单', 'checkout/SingleOrderScreen'),
   'mall-sub-pack/mall-product-multiple-order': kitBar('确认订单', 'checkout/MultipleOrderScreen'),
-  'mall-sub-pack/h5-pay-return-page': kitBar('支付结果'),
-  'mall-sub-pack/h5-weixin-code-return': kitBar('微信支付'),
-  'mall-sub-pack/h5-weixin-pay-success': kitBar('支付成功'),
-  'mall-sub-pack/reward-amount/reward-amount': ownBar('悬赏金额'),
-  'mall-sub-pack/reward-amount/reward-explain': kitBar('悬赏说明'),
+  'mall-sub-pack/h5-pay-return-page': kitBar('支付结果', 'checkout/PayReturnScreen'),
+  'mall-sub-pack/h5-weixin-code-return': kitBar('微信支付', 'checkout/WeixinCodeReturnScreen'),
+  'mall-sub-pack/h5-weixin-pay-success': kitBar('支付成功', 'checkout/WeixinPaySuccessScreen'),
+  'mall-sub-pack/reward-amount/reward-amount': ownBar('悬赏金额', 'checkout/BountyScreen'),
+  'mall-sub-pack/reward-amount/reward-explain': kitBar('悬赏说明', 'checkout/BountyRulesScreen'),
 
   // courses
   'pages/online-education/online-education': kitBar('在线教育'),

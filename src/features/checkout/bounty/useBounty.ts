@@ -1,0 +1,92 @@
+import { computed, reactive, ref } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import { formatPriceToPrice } from '@/core/format/money'
+import { submit } from '@/core/server/client'
+import { getParamValue } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePromised } from '@/core/use/usePromised'
+import { useRecord } from '@/core/use/useRecord'
+import { useTexts } from '@/core/use/useTexts'
+import { getUserInfo } from '@/core/user/accountClient'
+import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { showModal, toast } from '@/kit/overlays'
+import { back } from '@/kit/pages'
+import { pay } from '../payment/pay'
+import type { Payway } from '../payment/records'
+
+const PAY_FAILED = '支付失败'
+
+/** What is no amount in yuan with two decimals at most counts as 0. */
+const fenOf = (typed: string) => (/^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(typed) ? formatPriceToPrice(typed) : 0)
+
+const hint = (title: string) => toast({ title, duration: 500 })
+
+/**
+ * Settles the bounty of a question and leaves it behind for the editor. Publishing takes the whole bounty from the
+ * balance, so what is paid here buys balance.
+ */
+export function useBounty() {
+  const texts = useTexts('reward_low_five', 'reward_high_hundred')
+  const reward_min = usePromised(getParamValue(ParamEnum.BOUNTY_MIN_YUAN), 0)
+  const reward_max = usePromised(getParamValue(ParamEnum.BOUNTY_MAX_YUAN), 0)
+  const balance = useRecord(async () => (await getUserInfo())?.balance)
+
+  const reward = ref('')
+  const usesBalance = ref(false)
+  const showPaySelection = ref(false)
+  const bounty = computed(() => fenOf(reward.value.trim()))
+  const toPay = computed(() => Math.max(0, bounty.value - (usesBalance.value ? (balance.value ?? 0) : 0)))
+
+  /** The order of the last try, which another try for the same amount pays again */
+  let topUp: { order_id: string; fen: number } | undefined
+  /** The bounty whose payment is under way; the field may change meanwhile. */
+  let beingPaid = 0
+
+  function toggleBalance() {
+    if (usesBalance.value) usesBalance.value = false
+    else
+      showModal({ title: '提示', content: '确定使用余额抵扣', success: ({ confirm }) => (usesBalance.value = confirm) })
+  }
+
+  const handOver = oneAtATime(
+    (fen: number) => {
+      showPaySelection.value = false
+      commitTemporaryConfig('reward_amound', fen)
+      return back()
+    },
+    { isQuiet: true },
+  )
+
+  function confirm() {
+    if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+    if (!bounty.value || bounty.value < formatPriceToPrice(reward_min.value)) hint(texts.reward_low_five)
+    else if (bounty.value > formatPriceToPrice(reward_max.value)) hint(texts.reward_high_hundred)
+    else if (toPay.value === 0) void handOver(bounty.value)
+    else showPaySelection.value = true
+  }
+
+  const orderTopUp = oneAtATime(async (fen: number) => {
+    const body = await submit('shopBuyBalance', { pay_money: fen, balance: fen }, PAY_FAILED)
+    return body && { order_id: body.order_id, fen }
+  })
+
+  const payWith = oneAtATime(
+    async (payway: Payway) => {
+      if (toPay.value === 0) return handOver(bounty.value)
+      beingPaid = bounty.value
+      if (topUp?.fen !== toPay.value) topUp = await orderTopUp(toPay.value)
+      if (topUp) await pay([topUp.order_id], payway, '', '', 'balance')
+      beingPaid = 0
+    },
+    { isQuiet: true },
+  )
+
+  useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => beingPaid && handOver(beingPaid))
+  useEvent(eEventType.COMMODITY_PAY_FAIL, () => beingPaid && hint(PAY_FAILED))
+
+  return reactive({
+    ...{ reward, reward_min, reward_max, balance, usesBalance, toPay, showPaySelection },
+    ...{ toggleBalance, confirm, payWith },
+  })
+}
