@@ -18,7 +18,7 @@ beforeEach(() => {
   userInfo.commit('isIosReview', false)
 })
 
-function show(changes: object = {}, isDistributor = 1) {
+function show(changes: object = {}, isDistributor = true) {
   const card = showOnPage(KsProductItem, { product: { ...lamp, ...changes }, isDistributor })
   onTestFinished(card.close)
   return card
@@ -31,7 +31,7 @@ it('shows nothing but physical goods in review mode', () => {
 })
 
 it('offers a commission only to a distributor, and only where there is one', () => {
-  expect([show({}, 0).find('button'), show({ earn: 0 }).find('button')]).toEqual([null, null])
+  expect([show({}, false).find('button'), show({ earn: 0 }).find('button')]).toEqual([null, null])
 })
 
 it("opens one share sheet with the distributor's link at a double tap, and no goods page", async () => {

@@ -1,12 +1,16 @@
 import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
+import { userInfo } from '@/core/user/userConfig'
 import type { GoodsSearch, GoodsVisit } from '../commands'
 import { eProductType } from '../enums'
-import type { ProductDetail } from '../records'
+import type { ProductDetail, ProductListItem } from '../records'
 
 const PAGE_SIZE = 10
 const ALL_SUB_CATEGORIES = -1
 const GONE: number[] = [errorCode.ERR_ITEM_NOT_EXIST, errorCode.ERR_ITEM_BEEN_REMOVE, errorCode.ERR_COURSE_NOT_EXIST]
+
+/** In review mode the lists show physical goods only. */
+export const isListed = ({ type }: ProductListItem) => !userInfo.isIosReview || type === eProductType.Substantive
 
 /** A page of the goods of a sub-category; nothing after a failure. */
 export const queryCategoryGoodsList = (search: Omit<GoodsSearch, 'key_words' | 'page_size'>) =>

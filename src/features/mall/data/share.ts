@@ -4,6 +4,7 @@ import { EasyShare, type ShareData, type ShareItem } from '@/core/share/share'
 import { getH5PageFullUrl, getShortUrl } from '@/core/share/shareLinks'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import { userInfo } from '@/core/user/userConfig'
+import { push } from '@/kit/pages'
 import type { ProductDetail } from '../records'
 
 const sharedPage = ({ id }: ProductDetail) => `/mall-sub-pack/mall-product-detail?productId=${id}&share=1`
@@ -13,6 +14,10 @@ export const plainPath = (goods: ProductDetail) => `${sharedPage(goods)}&isOnlin
 /** The link by which the user earns commission. It gives nothing away, so those two ids stay empty. */
 export const distributorPath = (goods: ProductDetail) =>
   `${sharedPage(goods)}&share_uid=${userInfo.getUid}&share_id=&coupon_id=`
+
+/** Where a distributor shares a goods that has reviews, or one of those reviews. */
+export const openPromotionPage = ({ id }: ProductDetail) =>
+  push('/mall-sub-pack/extend-goods/extend-goods-2nd', { id, isShow: 1 })
 
 export async function shareDataOf(
   { title, price, ori_price, ppt: [picture] }: ProductDetail,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { testStore } from '@/testing/testGoods'
-import { chosenSpecs, defaultOrder, getModelListFormat } from './specs'
+import { chosenSpecs, defaultSku, getModelListFormat } from './specs'
 
 const idsOf = (...filter: Parameters<typeof getModelListFormat>) =>
   getModelListFormat(...filter).map(({ id, list }) => [id, ...list.map((value) => value.id)])
@@ -26,8 +26,8 @@ it.each([
   ['the last of those marked', { 1: {}, 2: { is_default: 1 }, 3: { is_default: 1 } }, '3'],
   ['no marked one without a supplier', { 1: { is_default: 1, supplier_id: '' }, 2: {}, 3: {} }, '2'],
   ['nothing when none is sellable', { 1: { supplier_id: '' } }, undefined],
-] as const)('starts an order from %s', (_, skus, storeId) => {
-  expect(defaultOrder({ id: 'g', store: testStore(skus) })?.items[0]?.store_id).toBe(storeId)
+] as const)('takes as the default SKU %s', (_, skus, storeId) => {
+  expect(defaultSku(testStore(skus))?.store_id).toBe(storeId)
 })
 
 it('names the values of an SKU, less one that the goods has lost', () => {

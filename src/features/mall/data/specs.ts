@@ -1,6 +1,6 @@
 import { getImageFullUrl } from '@/core/format/pictures'
 import { eProductType } from '../enums'
-import type { ChosenSpec, GoodsOrder, Model, ProductDetail, Store, StoreItem } from '../records'
+import type { ChosenSpec, Model, Store, StoreItem } from '../records'
 
 const MOST_PIECES = 10_000
 
@@ -15,13 +15,6 @@ export const skuOf = (store: Store, storeId: string) => store.store_list.find((s
 export function defaultSku(store: Store): StoreItem | undefined {
   const sellable = store.store_list.filter(isSellable)
   return sellable.filter((sku) => sku.is_default).at(-1) ?? sellable[0]
-}
-
-/** One piece of the default SKU; nothing for a goods that has none to sell. */
-export function defaultOrder({ id, store }: Pick<ProductDetail, 'id' | 'store'>): GoodsOrder | undefined {
-  const sku = defaultSku(store)
-  if (!sku) return
-  return { items: [{ item_id: id, store_id: sku.store_id, num: 1, speical: { course_mobile: '' } }], address_id: '' }
 }
 
 /** The spec picker's tree: the values that lead to a sellable SKU, by choice of one supplier and postage rule only. */

@@ -1,7 +1,6 @@
-import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
-import { newSearchGoodsList } from '../data/goods'
-import { eProductType, eSearchType } from '../enums'
+import { isListed, newSearchGoodsList } from '../data/goods'
+import { eSearchType } from '../enums'
 import { defaultSort } from '../list/sorts'
 import type { ProductListItem } from '../records'
 
@@ -25,7 +24,7 @@ async function loadShelf(title: string, searchType: number): Promise<Shelf | und
   const search = { key_words: '', search_type: searchType, category: COLLECTION, anchor: '' }
   const found = (await newSearchGoodsList({ ...search, ...defaultSort(searchType) }))?.item_list
   if (!found) return
-  const shown = found.filter(({ type }) => !userInfo.isIosReview || type === eProductType.Substantive)
+  const shown = found.filter(isListed)
   const hasMore = searchType === eSearchType.newest || found.length > PLACES
   return { title, searchType, goods: shown.slice(0, PLACES), hasMore }
 }
