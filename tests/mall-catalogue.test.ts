@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
-const { open, signedIn } = await serveApp()
+const { open, demo, signedIn } = await serveApp()
 
 const MALL = '/#/pages/mall-hall/mall-hall'
 const DISTRIBUTOR = '13800000003'
@@ -45,6 +45,15 @@ test('a visitor reads the recommendations to their end, and finds a goods throug
   await page.goBack()
   await page.waitForURL(/mall-product-list/)
   expect(await shownPage(page).getByRole('button', { name: '佣金' }).count()).toBe(0)
+})
+
+test.each([MALL, '/#/mall-sub-pack/mall-product-list'])('%s drops a goods that turns out to be gone', async (path) => {
+  const page = await open(path)
+  const lamp = cards(page).filter({ hasText: '国标护眼台灯' })
+  await demo('refuse?command=shopItemDetail&code=10050')
+  await Promise.all([page.waitForResponse('**/api/cmd_shop_item_detail'), lamp.tap()])
+  await cards(page).getByText('晚安故事绘本').waitFor()
+  await lamp.waitFor({ state: 'detached' })
 })
 
 test('a distributor sorts and narrows the newest goods', async () => {

@@ -4,6 +4,7 @@ import type { Query } from '@/kit/pages'
 import { queryCategoryGoodsList } from '../data/goods'
 import { eSearchType } from '../enums'
 import type { SubCategory } from '../records'
+import { onGoodsGone } from './onGoodsGone'
 import { defaultSort, type SortTab } from './sorts'
 
 const ALL = -1
@@ -33,6 +34,7 @@ export function useGoodsList({ category, secondaryId, searchType }: Query) {
     },
   })
   watch(search, list.restart)
+  onGoodsGone((gone) => (list.items = list.items.filter(({ id }) => id !== gone)))
 
   return {
     list,

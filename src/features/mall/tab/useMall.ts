@@ -40,6 +40,10 @@ export function useMall() {
     current.value.open()
   }
 
+  function drop(gone: string) {
+    for (const { goods } of pages.value) goods.items = goods.items.filter(({ id }) => id !== gone)
+  }
+
   // The screen has one button to retry with, that of the goods. When it helps, the rest is worth another try.
   let hasFailed = false
   watch(
@@ -57,5 +61,6 @@ export function useMall() {
     shelves: computed(() => shelves.flatMap(({ value }) => (value?.goods.length ? value : []))),
     turnTo,
     refresh,
+    drop,
   }
 }
