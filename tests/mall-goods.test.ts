@@ -40,6 +40,32 @@ test('the spec that was chosen outlives every reload, goes into the cart and is 
   await page.waitForURL(/mall-product-multiple-order$/)
 })
 
+test('the picker starts with the default address, and a double tap on its button only fills the cart', async () => {
+  const page = await open(`${GOODS}1001`, await signedIn())
+  await tap(page, '加入购物车')
+  await picker(page).getByText('海淀区').waitFor()
+
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  const { x, y, width } = (await picker(page).getByRole('button', { name: '加入购物车' }).boundingBox())!
+  const tapOverBuyButton = () => page.touchscreen.tap(x + 0.8 * width, y + 30)
+  await Promise.all([answered(page, 'cmd_cart_item_list'), tapOverBuyButton()])
+  await tapOverBuyButton()
+  await page.clock.resume()
+  await says(page, '加入购物车成功')
+  expect(await picker(page).count()).toBe(0)
+})
+
+test('a tab brings even the last section to the top, where it stays while more reviews arrive', async () => {
+  const page = await open(`${GOODS}1001`)
+  const reviews = page.getByRole('region', { name: '家长评测' }).locator('.review')
+  await reviews.nth(9).waitFor({ state: 'attached' })
+  await tap(page, '使用方法')
+  await reviews.nth(10).waitFor({ state: 'attached' })
+  const top = async () => (await page.getByRole('heading', { name: '使用方法' }).boundingBox())?.y
+  await expect.poll(top).toBeLessThan(140)
+})
+
 test("a distributor's link gives its coupon, and sells at once only", async () => {
   const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=free`, await signedIn())
   await says(page, '领取优惠券成功')
