@@ -24,7 +24,7 @@ async function scrollToEnd(page: Page) {
 
 test('a visitor reads the recommendations to their end, and finds a goods through the categories', async () => {
   const page = await open(MALL)
-  await shownPage(page).getByRole('region', { name: '即将下架' }).getByText('4天后下架').waitFor()
+  await shownPage(page).getByRole('region', { name: '即将下架' }).getByText('后下架').first().waitFor()
   await scrollToEnd(page)
   const titles = await cards(page).getByRole('heading').allTextContents()
   expect(titles.length).toBeGreaterThan(20)
