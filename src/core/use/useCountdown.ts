@@ -10,9 +10,11 @@ export function useCountdown(start: () => number): Readonly<Ref<number>> {
     (seconds, _, onCleanup) => {
       left.value = Math.max(seconds, 0)
       if (!left.value) return
+      // Timers stand still while the app is in the background, so each tick reads the clock.
+      const end = Date.now() + seconds * 1000
       const stop = every(1000, () => {
-        left.value -= 1
-        if (left.value <= 0) stop()
+        left.value = Math.max(Math.round((end - Date.now()) / 1000), 0)
+        if (!left.value) stop()
       })
       onCleanup(stop)
     },
