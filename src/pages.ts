@@ -90,7 +90,7 @@ export const pages = {
   'mall-sub-pack/reward-amount/reward-explain': kitBar('悬赏说明', 'checkout/BountyRulesScreen'),
 
   // courses
-  'pages/online-education/online-education': kitBar('在线教育'),
+  'pages/online-education/online-education': kitBar('在线教育', 'courses/CatalogueScreen'),
   'mall-sub-pack/course-selection/course-selection': ownBar('选课'),
   'mall-sub-pack/online-education/online-education-detail': ownBar('应用详情'),
   'mall-sub-pack/online-education/h5-subject': ownBar('课程要素'),

@@ -40,3 +40,9 @@ export async function getNoticeInfo(page: string): Promise<PageNotice | null> {
   const now = Math.floor(Date.now() / 1000)
   return notice && notice.start_time <= now && now <= notice.end_time ? notice : null
 }
+
+/** Has the page's `ks-notice` show its notice, if there is one now. */
+export async function showPageNotice(page: string) {
+  const notice = await getNoticeInfo(page)
+  if (notice) sendEvent(eEventType.SHOW_NOTICE_TIP, notice.info)
+}

@@ -1,2 +1,3 @@
 export { HotSearchType } from './enums'
 export { getRandomHotSearch } from './hotWords'
+export { useHotWord } from './useHotWord'

@@ -1,5 +1,5 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { getNoticeInfo } from '@/core/app/noticeMgr'
+import { showPageNotice } from '@/core/app/noticeMgr'
 import { refreshRedDots } from '@/core/app/redDots'
 import { onUserShow } from '@/core/user/currentUser'
 import { onHide, onReady } from '@/kit/pages'
@@ -11,7 +11,4 @@ export function useMallVisit() {
   onHide(() => sendEvent(eEventType.HIDE_GRANT_AUTHORIZATION_TIP))
 }
 
-export async function checkPageNotice() {
-  const notice = await getNoticeInfo('mall-hall')
-  if (notice) sendEvent(eEventType.SHOW_NOTICE_TIP, notice.info)
-}
+export const checkPageNotice = () => showPageNotice('mall-hall')

@@ -1,19 +1,19 @@
 import { ref } from 'vue'
 import { usePageTimers } from '@/core/use/usePageTimers'
 import { onUserShow } from '@/core/user/currentUser'
-import { getRandomHotSearch, HotSearchType } from '@/features/search'
 import { onHide } from '@/kit/pages'
+import { getRandomHotSearch } from './hotWords'
 
 const PERIOD = 30_000
 
-/** What others search for in the mall: another word every half minute, while the page is seen. */
-export function useHotWord() {
+/** What others search for, by a HotSearchType: another word every half minute, while the page is seen. */
+export function useHotWord(type: number) {
   const hotSearch = ref('')
   const { every } = usePageTimers()
   let stop = () => {}
 
   async function renew() {
-    hotSearch.value = await getRandomHotSearch(HotSearchType.market)
+    hotSearch.value = await getRandomHotSearch(type)
   }
 
   onUserShow(() => {
