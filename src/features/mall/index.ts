@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
+export type { CartChange } from './commands'
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
 export { queryOther, queryPrimary, querySecondary } from './data/categories'
 export { meetsPostageRule } from './data/freePostage'
@@ -10,8 +11,10 @@ export {
   sendGetShopItemTogetherList,
 } from './data/goods'
 export { sendGetTypeOrderList } from './data/orderGroups'
+export { rangeTexts } from './data/prices'
 export {
   chosenSpecs,
+  defaultSku,
   getModelListFormat,
   getModelResultListFormat,
   limitBuyCountOf,
@@ -24,6 +27,8 @@ export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 
 // They load with the first screen that places one.
+export const GoodsCard = defineAsyncComponent(() => import('./components/GoodsCard.vue'))
+export const GoodsShot = defineAsyncComponent(() => import('./components/GoodsShot.vue'))
 export const KsNumberBox = defineAsyncComponent(() => import('./components/KsNumberBox.vue'))
 export const KsProductItem = defineAsyncComponent(() => import('./components/KsProductItem.vue'))
 export const TimeCountdown = defineAsyncComponent(() => import('./components/TimeCountdown.vue'))

@@ -22,19 +22,24 @@ export interface SubCategory {
   name: string
 }
 
-export interface ProductListItem {
+/** What the card of a goods shows */
+export interface ListedGoods {
   id: string
   title: string
   desc: string
   pic: string
   price: number
+  ori_price?: number | null
+  /** When it goes off the shelf; 0 for never */
+  booking_off_ts?: number
+}
+
+export interface ProductListItem extends ListedGoods {
   ori_price: number
   /** A distributor's commission */
   earn: number
   /** An eProductType */
   type: number
-  /** When it goes off the shelf; 0 for never */
-  booking_off_ts?: number
 }
 
 /** The lowest amount among the SKUs, then the highest, which may be equal or missing. */
