@@ -72,10 +72,10 @@ export const pages = {
 
   // cart
   'mall-sub-pack/mall-product-cart': kitBar('购物车', 'cart/CartScreen'),
-  'mall-sub-pack/mall-product-additem/mall-product-additem': ownBar('凑单'),
-  'mall-sub-pack/mall-product-showitem/mall-product-showitem': ownBar('店铺商品'),
-  'mall-sub-pack/mall-product-together-list': kitBar('凑单'),
-  'mall-sub-pack/mall-supplier-product-together-list': kitBar('限时优惠'),
+  'mall-sub-pack/mall-product-additem/mall-product-additem': ownBar('凑单', 'cart/add-ons/AddOnScreen'),
+  'mall-sub-pack/mall-product-showitem/mall-product-showitem': ownBar('店铺商品', 'cart/add-ons/SupplierGoodsScreen'),
+  'mall-sub-pack/mall-product-together-list': kitBar('凑单', 'cart/add-ons/OrderAddOnScreen'),
+  'mall-sub-pack/mall-supplier-product-together-list': kitBar('限时优惠', 'cart/add-ons/LimitedOfferScreen'),
   'mall-sub-pack/shipping-address/address-list': kitBar('收货地址', 'cart/AddressListScreen'),
   'mall-sub-pack/shipping-address/add': kitBar('新建收货地址', 'cart/AddAddressScreen'),
   'mall-sub-pack/shipping-address/modify': kitBar('编辑收货地址', 'cart/ModifyAddressScreen'),

@@ -1,13 +1,13 @@
 import type { GoodsSearch, GoodsSort } from '../../src/features/mall/commands.ts'
 import { eProductType, eSearchType, shopMainType } from '../../src/features/mall/enums.ts'
 import type { SubCategory } from '../../src/features/mall/records.ts'
-import { listOf, number, text } from '../../src/kit/check.ts'
+import { number, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { childrenOf, subjects } from './categories.ts'
 import { commentsOf } from './comments.ts'
 import { allGoods, type Goods, isOnSale, sellableSkus } from './goods.ts'
-import { detailOf, listItemOf } from './views.ts'
+import { listItemOf } from './views.ts'
 
 const [RECOMMENDED, COURSES] = shopMainType
 const ALL = { id: -1, name: '全部' }
@@ -16,21 +16,24 @@ const NEW_FOR_SECONDS = 30 * 86_400
 const lowest = (goods: Goods, field: 'price' | 'earning') => Math.min(...sellableSkus(goods).map((sku) => sku[field]))
 const sold = ({ skus }: Goods) => skus.reduce((sum, sku) => sum + sku.sell_count, 0)
 
-const RANKS: Record<GoodsSort, (goods: Goods, search: GoodsSearch) => number> = {
+export const RANKS = {
   '': () => 0,
   ts: (goods, { search_type }) => (search_type === eSearchType.soonOffShelf ? goods.booking_off_ts : goods.listedAt),
   sell: sold,
   comment: ({ id }) => commentsOf(id).length,
   price: (goods) => lowest(goods, 'price'),
   earn: (goods) => lowest(goods, 'earning'),
+} satisfies Record<GoodsSort, (goods: Goods, search: GoodsSearch) => number>
+
+export function isFoundBy(goods: Goods, keyWords: string): boolean {
+  const words = [goods.title, goods.desc, ...goods.tag].join(' ').toLowerCase()
+  return keyWords.split(/\s+/).every((word) => words.includes(word.toLowerCase()))
 }
 
 function isOfKind(goods: Goods, { search_type, category, key_words }: GoodsSearch): boolean {
   switch (search_type) {
-    case eSearchType.keyWords: {
-      const words = [goods.title, goods.desc, ...goods.tag].join(' ').toLowerCase()
-      return key_words.split(/\s+/).every((word) => words.includes(word.toLowerCase()))
-    }
+    case eSearchType.keyWords:
+      return isFoundBy(goods, key_words)
     case eSearchType.newest:
       return goods.listedAt > Date.now() / 1000 - NEW_FOR_SECONDS
     case eSearchType.soonOffShelf:
@@ -54,10 +57,10 @@ function subCategories(category: number, found: Goods[]): SubCategory[] {
   return [ALL, ...childrenOf().filter(({ id }) => found.some((goods) => goods.categories.includes(id)))]
 }
 
-const paging = { anchor: text, page_size: number }
 const sort = (value: unknown): value is GoodsSort => text(value) && Object.hasOwn(RANKS, value)
 const takes = {
-  ...paging,
+  anchor: text,
+  page_size: number,
   key_words: text,
   search_type: number,
   category: number,
@@ -77,15 +80,3 @@ on('shopItemSearch', { takes }, ({ data, user }) => {
     cat_list: subCategories(data.category, found).map(({ id, name }) => ({ id, name })),
   }
 })
-
-on(
-  'shopItemTogether',
-  { takes: { ...paging, supplier_id: text, item_type_list: listOf(number) } },
-  ({ data, user }) => {
-    const found = allGoods()
-      .filter((goods) => isOnSale(goods) && goods.skus.some((sku) => sku.supplier_id === data.supplier_id))
-      .filter(({ type }) => !data.item_type_list.length || data.item_type_list.includes(type))
-    const { entries, anchor } = pageOf(found, data.anchor, data.page_size)
-    return { list: entries.map((goods) => detailOf(goods, user)), anchor }
-  },
-)

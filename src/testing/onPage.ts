@@ -31,3 +31,15 @@ export function showOnPage(part: Component, props: Record<string, unknown> = {})
     close: () => app.unmount(),
   }
 }
+
+/** Runs a composable as the screen of such a page would, and gives what it returns. */
+export function useOnPage<Result>(use: () => Result): Result {
+  let result!: Result
+  showOnPage({
+    setup() {
+      result = use()
+      return () => null
+    },
+  })
+  return result
+}

@@ -1,0 +1,118 @@
+import { computed, type Ref, ref } from 'vue'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePagedList } from '@/core/use/usePagedList'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import {
+  defaultSku,
+  limitBuyCountOf,
+  mostPieces,
+  type ProductDetail,
+  querySimpleProductDetail,
+  type SettlementLine,
+  type SpecChoice,
+  type StoreItem,
+  sendGetShopItemTogetherList,
+  skuOf,
+} from '@/features/mall'
+import { toast } from '@/kit/overlays'
+import { onShow } from '@/kit/pages'
+import { LIMIT_REACHED } from '../changeCart'
+import { putIntoCart } from './settle'
+import type { Totals } from './tips'
+
+const PAGE_SIZE = 10
+
+export type HeldLine = Pick<SettlementLine, 'id' | 'store_id' | 'count'>
+
+/** A goods with the SKU that its row shows; it has none where nothing of it is on offer here. */
+export type OfferedGoods = ProductDetail & { listedSku?: StoreItem }
+
+interface Options {
+  supplierId: string
+  /** A limited offer also lists SKUs that don't count towards free postage. */
+  isLimitedOffer?: boolean
+  /** What the buyer has of the supplier already */
+  held: Readonly<Ref<HeldLine[]>>
+  /** Leads on once the picks are in the cart. */
+  onSettled(picks: SettlementLine[]): Promise<void>
+}
+
+const isSame = (one: string | number, other: string | number) => String(one) === String(other)
+const piecesOf = (lines: HeldLine[]) => lines.reduce((sum, { count }) => sum + count, 0)
+
+/** A supplier's goods, and what the buyer picks of them. The picks reach the cart only with the settle. */
+export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }: Options) {
+  const picks = ref<SettlementLine[]>([])
+  const lines = computed(() => [...held.value, ...picks.value])
+
+  function offer(goods: ProductDetail): OfferedGoods {
+    const store_list = goods.store.store_list.filter(
+      (sku) => isSame(sku.supplier_id, supplierId) && (isLimitedOffer || sku.together_type),
+    )
+    return { ...goods, listedSku: defaultSku({ ...goods.store, store_list }) }
+  }
+
+  const list = usePagedList({
+    pageSize: PAGE_SIZE,
+    async load(anchor) {
+      const page = await sendGetShopItemTogetherList(supplierId, anchor, isLimitedOffer)
+      return page && { items: (page.list ?? []).map(offer), anchor: page.anchor }
+    },
+  })
+
+  const goodsOf = (id: string) => list.items.find((goods) => isSame(goods.id, id))
+
+  /** Prices come from the list, so a line counts towards the amount once its goods has been loaded. */
+  function amountOf({ id, store_id, count }: HeldLine) {
+    const goods = goodsOf(id)
+    return count * ((goods && skuOf(goods.store, store_id)?.price) ?? 0)
+  }
+
+  async function reload(id: string) {
+    const [fresh] = (await querySimpleProductDetail([id]))?.map(offer) ?? []
+    if (fresh?.listedSku) list.items = list.items.map((goods) => (isSame(goods.id, id) ? fresh : goods))
+  }
+
+  function pick({ id, type, listedSku }: OfferedGoods, { store_id, count }: Pick<SpecChoice, 'store_id' | 'count'>) {
+    const heldOf = (sku: string) =>
+      piecesOf(lines.value.filter((line) => isSame(line.id, id) && isSame(line.store_id, sku)))
+    const already = Math.max(heldOf(store_id), heldOf(listedSku?.store_id ?? store_id))
+    if (already + count > mostPieces(limitBuyCountOf(type))) return toast({ title: LIMIT_REACHED })
+    picks.value.push({ _id: '', id, store_id, count, type, supplier_id: supplierId })
+    void reload(id)
+  }
+
+  const settle = oneAtATime(async () => {
+    if (await putIntoCart(picks.value)) await onSettled(picks.value.splice(0))
+  })
+
+  // The goods page leaves word of a goods that it found gone.
+  onShow(async () => {
+    const gone = getTemporaryConfig('deletProduct')
+    if (!gone) return
+    commitTemporaryConfig('deletProduct', null)
+    if (!goodsOf(gone.id)) return
+    list.items = list.items.filter(({ id }) => !isSame(id, gone.id))
+    picks.value = picks.value.filter(({ id }) => !isSame(id, gone.id))
+    toast({ title: await getTextById('goods_down') })
+  })
+
+  return {
+    supplierId,
+    list,
+    picks,
+    /** The first goods speaks for the supplier's postage. */
+    rule: computed(() => list.items[0]?.listedSku),
+    totals: computed<Totals>(() => ({
+      amount: lines.value.reduce((sum, line) => sum + amountOf(line), 0),
+      pieces: piecesOf(lines.value),
+    })),
+    goodsOf,
+    reload,
+    pick,
+    settle,
+  }
+}
+
+export type Picks = ReturnType<typeof usePicks>

@@ -1,0 +1,51 @@
+import { shallowRef } from 'vue'
+import { formatPrice, formatPriceToPrice } from '@/core/format/money'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { type CartChange, type CartLineId, eTogetherType } from '@/features/mall'
+import { toast } from '@/kit/overlays'
+import type { Query } from '@/kit/pages'
+import { changeCart, LIMIT_REACHED } from '../changeCart'
+
+/** What the cart holds of a supplier, and what it lacks for free postage. */
+interface Standing {
+  amount: number
+  pieces: number
+  shortfall: string
+}
+
+/** `missing` counts pieces or yuan, whichever the rule does. */
+function shortfallLine(togetherType: number, missing: string): string {
+  if (togetherType !== eTogetherType.byCount && togetherType !== eTogetherType.byAmount) return ''
+  if (Number(missing) <= 0) return '已免运费'
+  return `再购买${missing}${togetherType === eTogetherType.byCount ? '件' : '元'}免运费`
+}
+
+function standingOfQuery(query: Query): Standing {
+  const read = (key: string) => Number(query[key]) || 0
+  const [type, threshold] = [read('supplier_type'), read('supplier_value')]
+  const [amount, pieces] = [read('supplier_obj_price'), read('supplier_obj_num')]
+  const missing =
+    type === eTogetherType.byCount ? String(threshold - pieces) : formatPrice(formatPriceToPrice(threshold) - amount)
+  return { amount, pieces, shortfall: shortfallLine(type, missing) }
+}
+
+const standingOfChange = (change: CartChange): Standing => ({
+  amount: change.supplier_item_price,
+  pieces: change.supplier_item_num,
+  shortfall: shortfallLine(change.together_type, String(change.short_value / 100)),
+})
+
+/** Starts from the figures that the cart has put into the query, and follows the server's answer to each add. */
+export function useCartStanding(query: Query) {
+  const standing = shallowRef(standingOfQuery(query))
+
+  /** True once the server has answered, also with a refusal. */
+  const addToCart = oneAtATime(async (line: CartLineId & { count: number }) => {
+    const { change } = await changeCart(line, line.count)
+    if (change) standing.value = standingOfChange(change)
+    toast({ title: change ? '添加成功' : LIMIT_REACHED })
+    return true
+  })
+
+  return { standing, addToCart }
+}
