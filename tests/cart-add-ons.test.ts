@@ -44,6 +44,24 @@ test('a parent finds what fills her cart up to free postage, and returns to it',
   await supplier(page, '小书桌文具').getByText('已享包邮').waitFor()
 })
 
+test('a parent fills up her order to free postage, and the order takes the pick over', async () => {
+  const page = await open(CART, await signedIn())
+  await supplier(page, '萤火虫童书').getByRole('checkbox', { name: '选择店铺' }).tap()
+  await tap(page, '结算')
+  await page.waitForURL(/mall-product-multiple-order/)
+  await tap(shownPage(page), /去凑单/)
+  await expectFoot(page, /总计:￥65\.00.*满3件免运费.*当前总计2件/)
+
+  await tap(goods(page, '神奇的海洋'), '购买')
+  await tap(picker(page), '确定')
+  await expectFoot(page, /总计:￥144\.00.*已免运费.*当前总计3件/)
+
+  await tap(shownPage(page), '回到提交订单页')
+  await page.waitForURL(/mall-product-multiple-order/)
+  await expect.poll(() => shownPage(page).textContent()).toMatch(/商品金额\s*￥144\.00.*运费\s*\+?￥0\.00/s)
+  expect(await shownPage(page).getByText('去凑单').count()).toBe(0)
+})
+
 test("a parent picks goods for a supplier's coupon, and finds them in her cart", async () => {
   const page = await open('/#/mall-sub-pack/mall-supplier-product-together-list?supplierId=s2', await signedIn())
   await expectFoot(page, /再买69\.00元，可享优惠/)
