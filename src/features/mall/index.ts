@@ -23,6 +23,7 @@ export {
   specsText,
 } from './data/specs'
 export { ePageFromType, eProductType, eSearchType, eTogetherType } from './enums'
+export { onGoodsGone } from './list/onGoodsGone'
 export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 

@@ -151,7 +151,7 @@ describe('filling up an order', () => {
     commitTemporaryConfig('deletProduct', { id: 'course' })
     await show()
     expect([goodsOf('course'), getTemporaryConfig('deletProduct')]).toEqual([undefined, null])
-    expect(toastText()).toContain('已下架')
+    await expect.poll(toastText).toContain('已下架')
     await settle()
     expect(adds()).toEqual(['pens 1'])
   })

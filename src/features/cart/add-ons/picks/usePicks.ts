@@ -2,11 +2,11 @@ import { computed, type Ref, ref } from 'vue'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import {
   defaultSku,
   limitBuyCountOf,
   mostPieces,
+  onGoodsGone,
   type ProductDetail,
   querySimpleProductDetail,
   type SettlementLine,
@@ -16,7 +16,6 @@ import {
   skuOf,
 } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import { onShow } from '@/kit/pages'
 import { LIMIT_REACHED } from '../changeCart'
 import { putIntoCart } from './settle'
 import type { Totals } from './tips'
@@ -87,14 +86,10 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
     if (await putIntoCart(picks.value)) await onSettled(picks.value.splice(0))
   })
 
-  // The goods page leaves word of a goods that it found gone.
-  onShow(async () => {
-    const gone = getTemporaryConfig('deletProduct')
-    if (!gone) return
-    commitTemporaryConfig('deletProduct', null)
-    if (!goodsOf(gone.id)) return
-    list.items = list.items.filter(({ id }) => !isSame(id, gone.id))
-    picks.value = picks.value.filter(({ id }) => !isSame(id, gone.id))
+  onGoodsGone(async (gone) => {
+    if (!goodsOf(gone)) return
+    list.items = list.items.filter(({ id }) => !isSame(id, gone))
+    picks.value = picks.value.filter(({ id }) => !isSame(id, gone))
     toast({ title: await getTextById('goods_down') })
   })
 
