@@ -4,7 +4,7 @@ import { classNamed, kinds, subjects } from './classes.ts'
 
 const SINGLE = 1
 const SEVERAL = 2
-const RANGE = 3
+export const RANGE = 3
 
 const needsAnySubject = { filter_type_id: '1', filter_content_id: '0', relation: 1 }
 const needsSubject = (name: string) => ({ ...needsAnySubject, filter_content_id: classNamed(subjects, name).id })

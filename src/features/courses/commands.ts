@@ -1,5 +1,5 @@
 import type { ProductListItem } from '@/features/mall'
-import type { AppCourseElements, AppListItem, OnlineApp, OnlineAppQuery, SubjectClassList } from './records'
+import type { AppCourseElements, AppListItem, OnlineApp, OnlineAppQuery, SubjectClassList, ViewedApp } from './records'
 
 declare module '@/core/server/contract' {
   interface Commands {
@@ -9,5 +9,8 @@ declare module '@/core/server/contract' {
     shopOnlineAppDetail: Command<{ app_id: string; is_self_filter: Flag }, OnlineApp>
     /** One entry an app, in the order asked */
     cmdGetAppCourseElements: Command<{ app_id_array: string[]; subject_id: string }, { list: AppCourseElements[] }>
+    /** The apps that the user viewed, newest first; the subject "" stands for all. */
+    cmdGetUserBrowserApp: Command<{ subject_id: string }, { list: ViewedApp[]; prompt_select_more: Flag }>
+    cmdClearBrowserApp: Command<{ subject_id: string }, Nothing>
   }
 }

@@ -53,6 +53,11 @@ export interface AppListItem {
   tags: string[]
 }
 
+/** An education app in the user's history */
+export interface ViewedApp extends NamedRow {
+  pic: string
+}
+
 /** A goods that the mall sells for an app */
 export interface CourseGoods {
   id: string
