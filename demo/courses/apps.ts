@@ -58,6 +58,3 @@ export const existingApp = (id: string) => appById(id) ?? fail(errorCode.ERR_TAR
 /** Every app is of the subject "". */
 export const isOfSubject = (app: App, subjectId: string) =>
   !subjectId || app.subjects.some(({ id }) => id === subjectId)
-
-/** What an app is rated by */
-export const dimensions = ['课程内容', '老师讲解', '学习效果', '使用体验'].map((key, index) => ({ id: index + 1, key }))

@@ -1,27 +1,67 @@
 import { reactive } from 'vue'
-import { checkRsp, sendRequest } from '@/core/server/client'
+import { sendRequest } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
+import { loadMyReview, starRows } from './rating/myReview'
 import type { ScoreValue } from './records'
+import { meanOf } from './scores/scores'
+
+interface Rating {
+  /** The app and the user that the values were loaded for */
+  app_id: string
+  uid?: string
+  /** In fen */
+  cost: number
+  values: ScoreValue[]
+  /** The user's review of the app, '' without one */
+  app_review_id: string
+  need_save: boolean
+}
+
+const empty = (): Rating => ({ app_id: '', uid: '', cost: 0, values: [], app_review_id: '', need_save: false })
 
 /** What the user has given an education app, until it is sent. */
 export const appScoreMgr = reactive({
-  app_id: '',
-  /** In fen */
-  cost: 0,
-  values: [] as ScoreValue[],
-  /** The user's review of the app, '' without one */
-  app_review_id: '',
-})
+  ...empty(),
 
-/** Gets what an app is rated by, with the stars that the user gave it before. False when that failed. */
-export async function loadScores(app_id: string): Promise<boolean> {
-  Object.assign(appScoreMgr, { app_id: '', app_review_id: '', values: [] }) // or another app's stars would count
-  const dimensions = await sendRequest('cmdAppReviewsModelScore', { app_id })
-  if (!checkRsp(dimensions)) return false
-  const own = await sendRequest('cmdAppReviewsMy', { app_id })
-  const review = checkRsp(own) ? own.body.list[0] : undefined
-  const starsOf = (dimension: number) => review?.score_list.find(({ id }) => id === dimension)?.value ?? 0
-  appScoreMgr.app_id = app_id
-  appScoreMgr.app_review_id = review?.id ?? ''
-  appScoreMgr.values = dimensions.body.list.map(({ id, key }) => ({ id, name: key, value: starsOf(id) }))
-  return true
-}
+  resetData() {
+    Object.assign(this, empty())
+  },
+
+  /** Makes it hold this user's rating of the app, unless it does already. False when that failed. */
+  async updateAppValues(app_id: string, takesCost: boolean): Promise<boolean> {
+    const uid = userInfo.getUid
+    if (this.app_id === app_id && this.uid === uid) return true
+    // A screen may have set the amount for this app; the one that goes with another rating must not stay.
+    const cost = takesCost && this.app_id ? 0 : this.cost
+    Object.assign(this, empty(), { cost })
+    const loaded = await loadMyReview(app_id)
+    if (!loaded) return false
+    const { model, review } = loaded
+    const values = starRows(model.list, review?.score_list)
+    Object.assign(this, { app_id, uid, values, app_review_id: review?.id ?? '' })
+    if (takesCost && review) this.cost = review.cost
+    return true
+  },
+
+  /** The mean of the values, cut after one decimal */
+  getScore() {
+    return Math.floor(10 * meanOf(this.values)) / 10
+  },
+
+  /** The user has confirmed the rating, so `updateScore` may send it. */
+  saveScore() {
+    this.need_save = Boolean(this.app_id)
+  },
+
+  /** Sends a confirmed rating, and is empty after any reply. False when there is nothing to send. */
+  async updateScore(page_id: string) {
+    if (!this.need_save || this.uid !== userInfo.getUid) return false
+    const { app_id, app_review_id, values, cost } = this
+    const rating = { score_list: values, page_id, cost }
+    const reply = app_review_id
+      ? await sendRequest('cmdAppReviewsUpdateScoreAndCost', { ...rating, app_reviews_id: app_review_id })
+      : await sendRequest('cmdAppReviewsAdd', { ...rating, app_id, content: '', pic_list: [] })
+    this.resetData()
+    return reply
+  },
+})

@@ -1,3 +1,4 @@
 export { appScoreMgr } from './appScoreMgr'
-export { default as RatingForm } from './components/RatingForm.vue'
-export { default as ThreadScore } from './components/ThreadScore.vue'
+export { default as KsAppScore } from './rating/KsAppScore.vue'
+export { default as RatingForm } from './rating/RatingForm.vue'
+export { default as ThreadScore } from './rating/ThreadScore.vue'

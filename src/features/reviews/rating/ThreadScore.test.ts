@@ -16,24 +16,24 @@ async function rate(props: object, typed?: string) {
 }
 
 it.each([
-  ['15.5', '15.5', 1550],
-  ['19.99', '19.99', 1999],
-  ['￥35元', '35', 3500],
-  ['1.239', '1.23', 123],
-  ['-5', '5', 500],
-  ['abc', '', 0],
-  ['', '', 0],
+  ['15.5', '￥15.5', 1550],
+  ['￥19.99', '￥19.99', 1999],
+  ['￥15.0', '￥15.0', 1500],
+  ['05', '￥5', 500],
+  ['-5', '0', 0],
+  ['abc', '0', 0],
+  ['', '0', 0],
 ])('takes the amount "%s" as "%s"', async (typed, shown, cost) => {
   const { field, onChange } = await rate({ showBtn: 0, star: 8, cost: 100 }, typed)
   expect(field.value).toBe(shown)
   expect(onChange).toHaveBeenLastCalledWith({ star: 8, cost })
 })
 
-it('tells with "确定" what it began with, and after "重置" nothing', async () => {
+it('tells with "确定" the whole yuan that it began with, and after "重置" nothing', async () => {
   const { root, field, onChange, buttons } = await rate({ star: 6, cost: 1250 })
-  expect([root.textContent.includes('还行'), field.value]).toEqual([true, '12.5'])
+  expect([root.textContent.includes('还行'), field.value]).toEqual([true, '￥12'])
   buttons[1]!.click()
-  expect(onChange).toHaveBeenLastCalledWith({ star: 6, cost: 1250 })
+  expect(onChange).toHaveBeenLastCalledWith({ star: 6, cost: 1200 })
   buttons[0]!.click()
   await nextTick()
   buttons[1]!.click()
