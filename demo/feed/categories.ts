@@ -2,7 +2,7 @@ import { listOf, number, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { relations } from '../people/social.ts'
-import { schools } from '../schools/schools.ts'
+import { taggedSchools } from '../schools/schools.ts'
 import { channels } from './channels.ts'
 
 /** The categories that a user has chosen, as ids. `added` are the channels that came on top of the first ones. */
@@ -19,7 +19,7 @@ on('cmdCommunityInit', {}, ({ user }) => {
   return {
     is_focus_list: isFollowing(user.uid),
     feeds_channels: channels,
-    label_school: schools.map(({ tag, id, name, label }) => ({
+    label_school: taggedSchools.map(({ tag, id, name, label }) => ({
       Id: tag,
       Name_Label: label,
       Name_Full: name,

@@ -11,15 +11,16 @@ const STARTING_SCHOOL = 11
 const { ASK, DEFAULT, DIARY, FEED } = newThreadType
 const LETTERS: Record<number, string> = { [ASK]: 'q', [DIARY]: 'd', [FEED]: 'f' }
 
-const placed = (posts: Post[] = [], where: { channel: number; circle?: string; schools?: number[] }) =>
-  posts.map((post, place) => ({ ...post, ...where, place }))
+/** With a `stride` above 1 the posts are older and lie further apart. */
+const placed = (posts: Post[] = [], where: { channel: number; circle?: string; schools?: number[] }, stride = 1) =>
+  posts.map((post, place) => ({ ...post, ...where, place: (place + stride - 1) * stride }))
 
 /** The posts of the circles and schools, written over the days before `now` and answered since. */
 export function communityThreads(now: number) {
   const posts = [
     ...circles.flatMap(({ _id, dist_id }) => placed(circlePosts[_id], { circle: _id, channel: Number(dist_id) })),
     ...Object.entries(schoolPosts).flatMap(([tag, list]) =>
-      placed(list, { schools: [Number(tag)], channel: STARTING_SCHOOL }),
+      placed(list, { schools: [Number(tag)], channel: STARTING_SCHOOL }, Number(tag)),
     ),
   ]
   return posts.map(({ place, ...post }, index) => {

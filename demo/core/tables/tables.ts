@@ -9,7 +9,7 @@ import { contentLabels, familyCourseRows, studyCourseRows } from '../../lessons/
 import { SIGN_NAMES } from '../../pictures/signNames.ts'
 import { housingRules, promotionRules } from '../../schools/districtRules.ts'
 import { districts } from '../../schools/districts.ts'
-import { schools } from '../../schools/schools.ts'
+import { taggedSchools } from '../../schools/schools.ts'
 import { terms } from '../../schools/wiki.ts'
 import { regionPaths } from '../regions.ts'
 import { parameters } from './parameters.ts'
@@ -35,7 +35,7 @@ const tables: Record<string, object[]> = {
   })),
   state_county: regionPaths.map((path) => ({ Id: Number(path.at(-1)!.value), County: path.at(-1)!.label })),
 
-  label_school: schools.map(({ tag, id, name, otherNames = [], label, branch = 0 }) => ({
+  label_school: taggedSchools.map(({ tag, id, name, otherNames = [], label, branch = 0 }) => ({
     Id: tag,
     Enable: 1,
     Id_School: id,

@@ -1,3 +1,5 @@
+import { escapeMarkup } from '@/core/content/blocks/hyperlinks'
+
 /** A node of a term tree; the words from the root down to a leaf make a term. */
 export interface TermNode {
   _word: string
@@ -9,6 +11,11 @@ export interface TermNode {
 export interface TermRecord {
   fullName?: string
   altNames?: readonly string[]
+}
+
+export interface AnchorAttribute {
+  name: string
+  value: string
 }
 
 const makeNode = (word: string, father?: TermNode): TermNode => ({
@@ -40,7 +47,7 @@ export function dfa_parse(
   text: string,
   tree: TermNode,
   linked: Set<string>,
-  attributes: readonly { name: string; value: string }[],
+  attributes: readonly AnchorAttribute[],
   excludedNames: readonly string[] = [],
   termData: ReadonlyMap<string, TermRecord> = new Map(),
 ): string {
@@ -53,7 +60,8 @@ export function dfa_parse(
     let copied = 0
     scanTerms(part, tree, isLinkable, (term, from) => {
       linked.add(term)
-      result += `${part.slice(copied, from)}${start}href="${term}">${term}</a>`
+      const word = escapeMarkup(term)
+      result += `${part.slice(copied, from)}${start}href="${word}">${word}</a>`
       copied = from + term.length
     })
     return result + part.slice(copied)

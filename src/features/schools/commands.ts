@@ -1,11 +1,8 @@
-import type { SchoolBrief, SchoolInfo } from './records'
+import type { SchoolBrief, SchoolInfo, SchoolQuery } from './records'
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getSchoolInfos: Command<
-      { anchor: string; schoolLevel: number; name: string },
-      { anchor: string; schoolInfos: SchoolBrief[] }
-    >
-    getSchoolInfoById: Command<{ id: string }, { schoolInfo: SchoolInfo }>
+    getSchoolInfos: Command<SchoolQuery, { anchor: string; schoolInfos: SchoolBrief[] }>
+    getSchoolInfoById: Command<{ id: string }, { schoolInfo?: SchoolInfo }>
   }
 }

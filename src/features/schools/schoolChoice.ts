@@ -1,0 +1,24 @@
+import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { MISSING } from '@/core/use/useRecord'
+import type { SchoolInfo, SchoolQuery } from './records'
+
+let kept: SchoolInfo | undefined
+
+/** A page of the school list; nothing when it could not be loaded. */
+export const getSchoolInfos = (query: SchoolQuery) => requestBody('getSchoolInfos', query)
+
+/** The document of a school; nothing when it could not be loaded. */
+export async function getSchoolInfoById(id: string) {
+  const reply = await sendRequest('getSchoolInfoById', { id })
+  if (reply.retcode === errorCode.ERR_TOOL_NOT_FOUND_SCHOOL) return MISSING
+  if (!checkRsp(reply)) return undefined
+  kept = reply.body?.schoolInfo
+  return kept ?? MISSING
+}
+
+/** The document that was loaded or kept last, which the gallery shows. */
+export const doc = () => kept
+
+export function keepDoc(school: SchoolInfo) {
+  kept = school
+}
