@@ -11,6 +11,7 @@ import type {
   SubjectSet,
   ThreadDetail,
   ThreadPage,
+  UserPageStatus,
 } from './records'
 
 /** `type` is one of articleClass. */
@@ -44,6 +45,8 @@ declare module '@/core/server/contract' {
     /** `info_type` is 1 for a school's news and 0 for its discussions. */
     getSchoolThreadsListByTag: Command<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
     getThreadsListByTag: Command<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
+    getUserPageStatus: Command<UserPageStatus, { status: number }>
+    setUserPageStatus: Command<UserPageStatus & { status: number }>
     getViewInfoList: Command<{ category: number | string; anchor: string; sort_type: number }, FeedPage>
     viewCommentsList: Command<
       { pageId: string; pageType: number; anchor: string },

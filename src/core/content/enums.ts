@@ -70,3 +70,20 @@ export const CommentType = { Feeds: 1, Thread: 0 } as const
 export const eErrorFeedbackMainType = { defaultType: 1, tools: 2, entry: 3, school: 4 } as const
 
 export const eErrorFeedbackToolsType = { defaultType: 1, shoolCounterpartTool: 2, studentTool: 3 } as const
+
+/** The kinds of pages that a user can mark as useful or not */
+export const eUserPageStatusType = {
+  defaultType: 1,
+  entry: 2,
+  tools: 3,
+  school: 4,
+  file: 5,
+  familyEducation: 6,
+  learningGuidance: 7,
+  houseNearbyShooll: 8,
+  shoollHousing: 9,
+  shoollHousingRules: 10,
+  primaryShoolCounterpart: 11,
+  middleShoolCounterpart: 12,
+  shoolCounterpartRules: 13,
+} as const

@@ -258,3 +258,12 @@ export interface SubjectSet {
   id: string
   name: string
 }
+
+/** Names a page that a user can mark as useful or not. */
+export interface UserPageStatus {
+  /** One of eUserPageStatusType */
+  type: number
+  id: string
+  /** The district of a document, or the lesson of a course; else "" */
+  note_id: string
+}

@@ -1,19 +1,3 @@
-export const eUserPageStatusType = {
-  defaultType: 1,
-  entry: 2,
-  tools: 3,
-  school: 4,
-  file: 5,
-  familyEducation: 6,
-  learningGuidance: 7,
-  houseNearbyShooll: 8,
-  shoollHousing: 9,
-  shoollHousingRules: 10,
-  primaryShoolCounterpart: 11,
-  middleShoolCounterpart: 12,
-  shoolCounterpartRules: 13,
-} as const
-
 export const SchoolProperty = { Public: 1, Private: 0 } as const
 
 export const SchoolSubProperty = {

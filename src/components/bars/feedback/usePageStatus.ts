@@ -1,0 +1,36 @@
+import { computed, ref, watch } from 'vue'
+import type { UserPageStatus } from '@/core/content/records'
+import { requestBody, submit } from '@/core/server/client'
+import { isLogin, userInfo } from '@/core/user/userConfig'
+
+const MARK = { none: 0, like: 1, unlike: 2 }
+
+/** Whether the user finds a page useful. The mark changes only when the server has taken it. */
+export function usePageStatus(page: () => UserPageStatus) {
+  const status = ref(MARK.none)
+  /** Whose mark of which page is shown; nothing while the user or the page is unknown. */
+  const subject = computed(() => isLogin() && page().id && `${userInfo.getUid} ${page().id}`)
+
+  async function read() {
+    status.value = MARK.none
+    const asked = subject.value
+    const body = asked && (await requestBody('getUserPageStatus', page()))
+    if (body && asked === subject.value) status.value = body.status
+  }
+
+  async function toggle(mark: number) {
+    const asked = subject.value
+    const next = status.value === mark ? MARK.none : mark
+    const body = asked && (await submit('setUserPageStatus', { ...page(), status: next }))
+    if (body && asked === subject.value) status.value = next
+  }
+
+  watch(subject, read, { immediate: true })
+
+  return {
+    isLike: computed(() => status.value === MARK.like),
+    isUnLike: computed(() => status.value === MARK.unlike),
+    like: () => toggle(MARK.like),
+    unlike: () => toggle(MARK.unlike),
+  }
+}
