@@ -65,9 +65,18 @@ function shareCouponsOf(uid: string) {
   return uid === FATHER_ZHOU ? [taken('received', eCouponStatus.unused), taken('used', eCouponStatus.used)] : []
 }
 
-export const couponsOf = keptByUser('coupons', (uid) =>
+const ownCoupons = keptByUser('coupons', (uid) =>
   isCast(uid) ? [...couponsOfCast(), ...shareCouponsOf(uid)] : [coupon('c0', '新人见面礼', NEW_USER_COUPON, 0)],
 )
+
+/** A user's coupons. An unused one whose time is over has expired by now. */
+export function couponsOf(uid: string) {
+  for (const own of ownCoupons(uid)) {
+    const isOver = own.status === eCouponStatus.unused && own.time_limit === 0 && now() > own.end_time
+    if (isOver) own.status = eCouponStatus.expired
+  }
+  return ownCoupons(uid)
+}
 
 /** Leaves a user with just these of the seeded coupons. */
 export function handOutCoupons(uid: string, ids: string[]) {

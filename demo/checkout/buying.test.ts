@@ -6,7 +6,7 @@ import { server } from '../frame/server.ts'
 import { forgetEverything } from '../frame/store.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
 import { goodsById } from '../mall/goods.ts'
-import { onOrderPaid } from '../orders/orders.ts'
+import { onOrderPaid, orderById } from '../orders/orders.ts'
 import { movementsOf } from '../wallet/purse.ts'
 
 const DISTRIBUTOR = '13800000003'
@@ -122,6 +122,23 @@ test('takes the single form too', async () => {
   expect(await holdings()).toMatchObject({ coupons: 'BCDEFGH', stock: 119 })
 })
 
+test('takes no figure that stands beside the entry of the single form', async () => {
+  const { token, holdings } = await buyer()
+  const [entry] = requestFor({ 3004: 1 }, {}).order_list
+  const only = { ...entry!, ...sums(11000), gold: 0, coupon_list: [] }
+  const forged = { gold: -5000, pay_money: 16000 }
+  await send('shopBuyItems', { order_list: [only], address_id: 'a1', ...forged }, token)
+  expect(await holdings()).toMatchObject({ gold: 3000, stock: 119 })
+})
+
+test('a coupon whose time is over is no longer offered, nor taken', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const { buy, holdings } = await buyer()
+  vi.advanceTimersByTime(28 * 86_400_000)
+  expect((await holdings()).coupons).toBe('')
+  expect((await buy({ 3005: 1 }, { ...sums(5000, 4500), common_coupon: 'B' })).retcode).toBe(WRONG_COUPON)
+})
+
 test('an order holds coins, balance and stock until it is cancelled, and its coupon until the last of a purchase is', async () => {
   const { buy, holdings, cancel } = await buyer()
   const before = await holdings()
@@ -199,6 +216,14 @@ test.each([
   expect((await holdings()).balance).toBe(2000)
   await reportPaid(await startPayment(order_id_list))
   expect((await holdings()).balance).toBe(2000 + fen)
+})
+
+test("a distributor's own link pays nothing back and names no sharer", async () => {
+  const { buy, token } = await buyer(DISTRIBUTOR)
+  const address_id = (await send('shopAddressList', {}, token)).body.list?.[0]?.address_id
+  const link = { share_uid: '10003', share_id: 'cash', cashback: 3 }
+  const [orderId = ''] = (await buy({ 1001: 1 }, { ...sums(26900), address_id, link })).body.order_id_list
+  expect(orderById(orderId)?.shares).toMatchObject([{ sharer: '', cashBack: 0 }])
 })
 
 test('takes no coupon beside a cash back', async () => {

@@ -21,10 +21,10 @@ function checkPhone({ goods, asked }: OrderLine) {
 }
 
 function checkCoupon(coupon: CouponDetail, lines: OrderLine[]) {
-  const { status, is_valid, time_limit, begin_time, end_time, use_limit } = coupon
+  const { status, is_valid, time_limit, begin_time, use_limit } = coupon
   const covered = coveredAmount(coupon, lines)
   if (status !== eCouponStatus.unused || is_valid !== 1 || !covered) fail(errorCode.ERR_SHOP_COUPON_IS_INVALID)
-  if (time_limit === 0 && (now() < begin_time || now() > end_time)) fail(errorCode.ERR_SHOP_COUPON_TIME_LIMIT)
+  if (time_limit === 0 && now() < begin_time) fail(errorCode.ERR_SHOP_COUPON_TIME_LIMIT)
   if (covered < fen(use_limit)) fail(errorCode.ERR_SHOP_COUPON_MONEY_LIMIT)
 }
 
@@ -45,7 +45,7 @@ function couponsFor({ coupon_list, dis_coupon }: OrderRequest, lines: OrderLine[
 
 on('shopBuyItems', { auth: 1 }, ({ data, user: { uid } }) => {
   const request = readRequest(data)
-  const orders = linesOf(request)
+  const orders = linesOf(request, uid)
   const lines = orders.flat()
   const address = addressFor(request, lines, uid)
   lines.forEach(checkPhone)
@@ -65,6 +65,6 @@ on('shopBuyItems', { auth: 1 }, ({ data, user: { uid } }) => {
 })
 
 on('cmdShopbuyItemEarning', { auth: 1 }, ({ data, user }) => {
-  const lines = linesOf(readRequest(data)).flat()
+  const lines = linesOf(readRequest(data), user.uid).flat()
   return { total_earning: user.role === 'distributor' ? sum(lines.map(({ sku, num }) => sku.earning * num)) : 0 }
 })

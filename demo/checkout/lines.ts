@@ -23,25 +23,25 @@ export const needsAddress = ({ type }: Goods) =>
 
 export const needsPhone = ({ type }: Goods) => type !== eProductType.Substantive
 
-/** The phone only names a link. Who earns by it, and what it pays back, is looked up here. */
-function shareOf({ item_id, num, share_uid = '', share_id = '', cashback }: AskedItem) {
-  const sharer = userById(share_uid)?.role === 'distributor' ? share_uid : ''
+/** The phone only names a link. Who earns by it, and what it pays back, is looked up here. One's own is none. */
+function shareOf({ item_id, num, share_uid = '', share_id = '', cashback }: AskedItem, buyer: string) {
+  const sharer = share_uid !== buyer && userById(share_uid)?.role === 'distributor' ? share_uid : ''
   const yuan = cashback ? cashBackOf(share_id, sharer, item_id)?.yuan : 0
   return { sharer, cashBack: fen(yuan ?? 0) * num }
 }
 
-function lineOf(asked: AskedItem, supplierId: string): OrderLine {
+function lineOf(asked: AskedItem, supplierId: string, buyer: string): OrderLine {
   const { item_id, store_id, num } = asked
   const goods = goodsOnSale(item_id)
   const sku = skuOf(goods, store_id)
   if (!sku?.supplier_id) fail(errorCode.ERR_SHOP_ITEM_NO_LONGER_AVAILABLE)
   if (sku.supplier_id !== supplierId) fail(errorCode.ERR_MSG_PARAM)
-  return { item_id, num, sku: withSupplier(sku), goods, asked, ...shareOf(asked) }
+  return { item_id, num, sku: withSupplier(sku), goods, asked, ...shareOf(asked, buyer) }
 }
 
 /** The lines of each order, with the shop's own goods. Refuses the command unless all of them can be bought. */
-export function linesOf({ order_list }: OrderRequest): OrderLine[][] {
-  const orders = order_list.map(({ supplier_id, items }) => items.map((asked) => lineOf(asked, supplier_id)))
+export function linesOf({ order_list }: OrderRequest, buyer: string): OrderLine[][] {
+  const orders = order_list.map(({ supplier_id, items }) => items.map((asked) => lineOf(asked, supplier_id, buyer)))
   if (!orders.length || orders.some((lines) => !lines.length)) fail(errorCode.ERR_MSG_PARAM)
 
   const all = orders.flat()

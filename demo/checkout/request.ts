@@ -41,7 +41,7 @@ export function readRequest(data: unknown) {
   if (!isSingleForm(data)) fail(errorCode.ERR_MSG_PARAM)
   const [only, second] = data.order_list
   if (!only || second) fail(errorCode.ERR_MSG_PARAM)
-  return { ...only, ...data, balance: 0, dis_coupon: '' }
+  return { ...only, order_list: [only], address_id: data.address_id, balance: 0, dis_coupon: '' }
 }
 
 export type OrderRequest = ReturnType<typeof readRequest>

@@ -44,3 +44,11 @@ test('only a distributor gives away, and no more than the commission', async () 
   expect((await offer('13800000003', 50)).retcode).toBe(errorCode.ERR_DISTRIBUTOR_EARNING_OVER)
   expect(await lampBy((await offer('13800000003', 5)).body)).toMatchObject({ cashback: 5 })
 })
+
+test("a distributor's own link offers her nothing", async () => {
+  const token = await signIn('13800000003')
+  const goods = await lampBy({ share_id: 'cash', share_coupon_id: 'free' }, token)
+  expect([goods.cashback, goods.dis_coupon]).toEqual([0, undefined])
+  const { retcode } = await send('marketCouponGet', { coupon_id: 'free', share_uid: DISTRIBUTOR }, token)
+  expect(retcode).toBe(errorCode.ERR_SHOP_COUPON_IS_INVALID)
+})

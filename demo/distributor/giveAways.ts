@@ -66,6 +66,8 @@ export function offerOfLink(
   user: User,
 ): Partial<ProductDetail> {
   const shared = shareCouponById(id)
+  // A distributor has the whole commission on a purchase of her own, so her own links give her nothing.
+  if ([share_uid, shared?.distributor].includes(user.uid)) return {}
   if (shared?.goodsId === goodsId && ['', shared.distributor].includes(share_uid)) {
     const own = takenBy(user, id)
     const is_used = own?.status === eCouponStatus.used ? 1 : 0
@@ -96,7 +98,7 @@ on('marketShareCoupon', { auth: 2, takes: { item_id: text, coupon_value: number 
 on('marketCouponGet', { auth: 2, takes: { coupon_id: text, share_uid: text } }, ({ data, user }) => {
   const { coupon_id, share_uid } = data
   const shared = shareCouponById(coupon_id)
-  if (shared?.distributor !== share_uid) fail(errorCode.ERR_SHOP_COUPON_IS_INVALID)
+  if (shared?.distributor !== share_uid || share_uid === user.uid) fail(errorCode.ERR_SHOP_COUPON_IS_INVALID)
   if (!secondsLeft(shared)) fail(errorCode.ERR_DISTRIBUTOR_COUPON_OVERTIME)
   if (takenBy(user, coupon_id)) fail(errorCode.ERR_DISTRIBUTOR_COUPON_GET_OVER)
   if (!shared.left) fail(errorCode.ERR_DISTRIBUTOR_COUPON_NUM_OVER)
