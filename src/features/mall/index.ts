@@ -16,7 +16,6 @@ export {
   chosenSpecs,
   defaultSku,
   getModelListFormat,
-  getModelResultListFormat,
   limitBuyCountOf,
   mostPieces,
   skuOf,

@@ -173,12 +173,6 @@ export interface Model extends ModelValue {
 
 export type ChosenSpec = Pick<ModelValue, 'name' | 'text'>
 
-/** What the spec picker starts from, and what it reports. */
-export interface GoodsOrder {
-  items: { item_id: string; store_id: string; num: number; speical: { course_mobile: string } }[]
-  address_id: string
-}
-
 /** Names a line of the cart. */
 export interface CartLineId {
   item_id: string

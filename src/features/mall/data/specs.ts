@@ -1,4 +1,3 @@
-import { getImageFullUrl } from '@/core/format/pictures'
 import { eProductType } from '../enums'
 import type { ChosenSpec, Model, Store, StoreItem } from '../records'
 
@@ -34,10 +33,6 @@ export function getModelListFormat(store: Store, supplierId?: string | number, t
     .map(({ id, text }) => ({ name: attr1.name, id: String(id), text, list: valuesUnder(id) }))
     .filter(({ id, list }) => list.length > 0 || offered.has(id))
 }
-
-/** Copies of the SKUs whose pictures are full addresses. */
-export const getModelResultListFormat = (skus: StoreItem[], imageBase: string): StoreItem[] =>
-  skus.map((sku) => ({ ...sku, pic: getImageFullUrl(imageBase, sku.pic) }))
 
 /** The values that an SKU stands for, less those that the goods no longer has. */
 export function chosenSpecs({ attr1, attr2 }: Store, storeId: string): ChosenSpec[] {
