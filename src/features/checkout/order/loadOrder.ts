@@ -1,5 +1,6 @@
 import { MISSING } from '@/core/use/useRecord'
 import {
+  type BuyTogetherGroup,
   type OrderedGoods,
   queryProductDetail,
   querySimpleProductDetail,
@@ -45,7 +46,18 @@ export async function loadOrder(
     soldOut.push(...details.filter((_, place) => !prepared[place]))
     if (prepared.some(Boolean)) blocks.push({ supplier_id, lines: prepared.filter((line) => line !== undefined) })
   }
-  return { blocks, soldOut, remarks: goods.groups.flatMap(({ remarks }) => remarks), purse, goldRules, shareCouponId }
+  return { blocks, soldOut, remarks: remarksOf(goods.groups), purse, goldRules, shareCouponId }
+}
+
+/** Every group carries the fields of the order's first goods. What only a later goods asks for follows them, once. */
+function remarksOf(groups: BuyTogetherGroup[]): Remark[] {
+  const fields = groups.flatMap(({ remarks }) => remarks)
+  for (const asked of groups.flatMap(({ details }) => details).flatMap(({ remarks }) => remarks ?? [])) {
+    const same = fields.find(({ name }) => name === asked.name)
+    if (same) same.is_required ||= asked.is_required
+    else fields.push({ ...asked })
+  }
+  return fields
 }
 
 /** The id under which the buyer holds the coupon of a share. */

@@ -24,6 +24,7 @@ const SHOP = [
   goods('book', { supplier_id: '9', earning: 150 }),
   goods('loose', { supplier_id: '' }),
   goods('maths', { supplier_id: '6' }, eProductType.Course),
+  goods('music', { supplier_id: '6' }, eProductType.Course),
   goods('chess', { supplier_id: '6' }, eProductType.Course, [{ name: '年级', is_required: 1 }]),
 ]
 
@@ -113,6 +114,7 @@ test.each([
   ['goods without an address', [line('pen')], [], '请填写收货信息'],
   ['a course without a phone', [line('maths')], [], '请填写正确的手机号'],
   ['a blank remark', [line('chess')], [HOME], '请填写年级'],
+  ['a blank remark of a later line', [line('pen'), line('chess')], [HOME], '请填写年级'],
 ])('%s is not ordered', async (_, lines, list, message) => {
   const { server, order } = await loadedOrder(lines, { shopAddressList: { list } })
   await order.onConfirmBuy()
@@ -121,9 +123,9 @@ test.each([
 })
 
 test.each([
-  ['no phone is known', ['maths', 'chess'], [], 1],
-  ['a remark is required', ['chess', 'maths'], [HOME], 1],
-  ['all is known', ['maths', 'chess'], [HOME], 0],
+  ['no phone is known', ['maths', 'music'], [], 1],
+  ['a remark is required', ['maths', 'chess'], [HOME], 1],
+  ['all is known', ['maths', 'music'], [HOME], 0],
 ])('two courses of one supplier get the fields only if needed: %s', async (_, ids, list, boxes) => {
   const lines = ids.map((id) => line(id))
   const { order } = await loadedOrder(lines, { shopAddressList: { list } })
