@@ -17,10 +17,8 @@ const toPay = (page: Page, amount: string) =>
 test('a parent pays part of one goods in gold, which shrinks with the count, and is charged what she saw', async () => {
   const page = await openOrder('3004', 2, 'gold=4550&coupons=')
   await toPay(page, '￥210.00')
-  await tap(page, '提交订单')
-  await says(page, '请填写收货信息')
-  await tap(page, /设置收货地址/)
-  await tap(shownPage(page), /学院南路/)
+  await tap(page, /学院南路/)
+  await tap(shownPage(page), /林建国.*天河北路/)
 
   await tap(page, /共\s*4550\s*金币/)
   await field(page, '请输入抵扣金额').fill('99')
@@ -35,7 +33,9 @@ test('a parent pays part of one goods in gold, which shrinks with the count, and
   await tap(page, '提交订单')
   const ordered = page.waitForRequest(/cmd_shop_buy_items$/)
   await tap(page, '立即支付')
-  expect((await ordered).postDataJSON().data.order_list).toMatchObject([
+  const { order_list, address_id } = (await ordered).postDataJSON().data
+  expect(address_id).toBe('a2')
+  expect(order_list).toMatchObject([
     { total_money: 11000, pay_money: 8000, gold: 3000, coupon_list: [], items: [{ item_id: '3004', num: 1 }] },
   ])
   await tap(page, '已支付')

@@ -1,5 +1,5 @@
 import { isMobileNumber } from '@/core/format/text'
-import type { ShippingAddress } from '@/features/cart'
+import { addressClient, chosenAddress, type ShippingAddress } from '@/features/cart'
 import { eProductType } from '@/features/mall'
 
 interface Typed {
@@ -11,6 +11,12 @@ export const needsAddress = ({ type }: Typed) =>
   type === eProductType.Substantive || type === eProductType.SubstantiveAndVirtual
 
 export const needsPhone = ({ type }: Typed) => type !== eProductType.Substantive
+
+/** The address that the buyer has chosen, else the default one, which becomes the chosen one. */
+export async function loadChosenAddress(): Promise<ShippingAddress | null> {
+  if (!chosenAddress.value) await addressClient.updateShopDefaultAddress()
+  return chosenAddress.value
+}
 
 /** What the buyer has to be told when the lines lack their address or their course phone. */
 export function contactFault(lines: Typed[], address: ShippingAddress | null, phone: string): string | undefined {

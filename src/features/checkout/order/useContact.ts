@@ -1,9 +1,9 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { isMobileNumber } from '@/core/format/text'
-import { addressClient, chosenAddress, type ShippingAddress } from '@/features/cart'
+import { chosenAddress, type ShippingAddress } from '@/features/cart'
 import type { Remark } from '@/features/mall'
-import { contactFault, needsAddress, needsPhone } from '../contact'
+import { contactFault, loadChosenAddress, needsAddress, needsPhone } from '../contact'
 import type { OrderBlock } from '../pricing/lines'
 
 export interface RemarkField extends Remark {
@@ -42,9 +42,7 @@ export function useContact(blocks: () => OrderBlock[]) {
     blocksWithFields,
 
     async loadAddress() {
-      if (address.value) return
-      if (!chosenAddress.value) await addressClient.updateShopDefaultAddress()
-      address.value = chosenAddress.value
+      address.value ??= await loadChosenAddress()
     },
 
     /** Sets the fields up for lines that were loaded. What was typed stays. */

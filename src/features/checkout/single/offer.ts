@@ -5,6 +5,7 @@ import { getUserInfo } from '@/core/user/accountClient'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 import { limitBuyCountOf, mostPieces, querySimpleProductDetail } from '@/features/mall'
 import { optional, shaped, text, textOrNumber } from '@/kit/check'
+import { loadChosenAddress } from '../contact'
 import { loadGoldRules } from '../pricing/gold'
 import { prepareLine } from '../pricing/lines'
 import { loadPurse } from '../pricing/purse'
@@ -45,12 +46,12 @@ export async function loadOffer({
 
   const line = await prepareLine(goods, { _id: '', store_id, count })
   if (!line) return null
-  const [means, goldRules] = await Promise.all([loadMeans(), loadGoldRules()])
-  return { line, ...means, goldRules }
+  const [buyer, goldRules] = await Promise.all([loadBuyer(), loadGoldRules()])
+  return { line, ...buyer, goldRules }
 }
 
-async function loadMeans() {
+async function loadBuyer() {
   if (!checkUserAuth(USER_AUTH.REGISTED)) return { coupons: [], coins: 0 }
-  const [{ coupons }, profile] = await Promise.all([loadPurse(true), getUserInfo()])
+  const [{ coupons }, profile] = await Promise.all([loadPurse(true), getUserInfo(), loadChosenAddress()])
   return { coupons, coins: profile?.gold ?? 0 }
 }
