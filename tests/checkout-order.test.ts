@@ -177,18 +177,33 @@ test('a cancelled payment and a missing payment app each leave one unpaid order,
   expect(await ordersBy(token, orderIds)).toMatchObject([{ progress: UNPAID }])
 })
 
+test('when the reply to an order is lost, the buyer is sent to her orders rather than order again', async () => {
+  await setPurse(0, 0)
+  const { page } = await openOrder([line('3005', 1, '5')])
+  await page.route('**/cmd_shop_buy_items', (route) => route.fetch().then(() => route.abort()))
+  await tap(page, '提交订单')
+  await tap(page, '立即支付')
+  await says(page, '订单可能已提交')
+  await page.getByText('确认支付').waitFor({ state: 'detached' })
+  await tap(page, '查看订单')
+  await page.waitForURL(/order\?id=0$/)
+})
+
 test('a goods that is gone sends the buyer back with a message', async () => {
   const { page } = await openOrder([line('3005', 1, '5'), line('404', 1, '5')])
   await says(page, '商品已下架，去看看别的吧')
   await page.waitForURL((url) => !url.hash.includes('multiple-order'))
 })
 
-test("the coupon of a distributor's link is the one that is taken off", async () => {
+test.each([
+  ['free', '领取优惠券成功', '￥259.00'],
+  ['gone', '优惠券领光了', '￥269.00'],
+])("the coupon of a distributor's link is taken off only if the buyer got it: %s", async (coupon, message, price) => {
   await setPurse(0, 0, 'A')
-  const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=free`, await signedIn())
-  await says(page, '领取优惠券成功')
+  const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=${coupon}`, await signedIn())
+  await says(page, message)
   await buyNow(page, /用劵购买/)
-  await expect.poll(() => toPay(page)).toBe('￥259.00')
+  await expect.poll(() => toPay(page)).toBe(price)
   await submitAndPay(page, '已支付')
   await says(page, '支付成功')
 })

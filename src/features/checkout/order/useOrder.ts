@@ -50,12 +50,12 @@ export function useOrder() {
     () => request.value,
   )
 
-  const isInputting = ref(false)
-  const countsUnderWay = ref(0)
-  const isWaiting = computed(() => isInputting.value || countsUnderWay.value > 0)
-
   const purchase = usePurchase({ onCreated: settlement.clearCart, onRefused: record.restart })
   void userRestored.then(purchase.resumeWebOrder)
+
+  const isInputting = ref(false)
+  const countsUnderWay = ref(0)
+  const isWaiting = computed(() => isInputting.value || countsUnderWay.value > 0 || purchase.isPaying)
 
   let isAtAddOnList = false
   onShow(() => {

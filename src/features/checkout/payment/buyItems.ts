@@ -24,6 +24,11 @@ export function buyItemOf({ id, store_id, count, modelList: [first, second] }: L
   }
 }
 
+export interface PlacedOrders extends CreatedOrders {
+  /** Settles when the payment has ended, or could not start. Missing where nothing is to be paid. */
+  payment?: Promise<unknown>
+}
+
 /**
  * Creates the orders and starts their payment without waiting for it. Where nothing is left to pay, the success event
  * goes out before this answers. A refusal answers nothing, after its toast; no answer fails with NoAnswer.
@@ -32,13 +37,13 @@ export async function sendBuyProduct(
   request: BuyItemsRequest,
   payway: Payway,
   wxCode = '',
-): Promise<CreatedOrders | undefined> {
+): Promise<PlacedOrders | undefined> {
   const reply = await sendRequest('shopBuyItems', request)
   if (!checkRsp(reply)) {
     await tellRefusal(reply.retcode)
     return
   }
-  if (reply.body.is_pay === 1) void pay(reply.body.order_id_list, payway, wxCode)
-  else sendEvent(eEventType.COMMODITY_PAY_SUCCESS)
+  if (reply.body.is_pay === 1) return { ...reply.body, payment: pay(reply.body.order_id_list, payway, wxCode) }
+  sendEvent(eEventType.COMMODITY_PAY_SUCCESS)
   return reply.body
 }

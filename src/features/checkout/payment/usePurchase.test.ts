@@ -4,10 +4,11 @@ import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { errorCode } from '@/core/server/errorCode'
 import type { PaymentResult } from '@/kit/host'
 import { writeStorage } from '@/kit/io/storage'
+import { showModal } from '@/kit/overlays'
 import { push, type Query, replace } from '@/kit/pages'
 import { pay as paymentApp } from '@/kit/phone/payment'
 import '@/testing/appPages'
-import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { buyItemOf } from './buyItems'
 import type { SingleBuyRequest } from './records'
@@ -15,6 +16,7 @@ import { usePurchase } from './usePurchase'
 
 const page = vi.hoisted(() => ({ options: {} }))
 vi.mock('@/kit/phone/payment')
+vi.mock('@/kit/overlays', async (original) => ({ ...(await original()), showModal: vi.fn() }))
 vi.mock('@/kit/pages', async (original) => ({
   ...(await original()),
   usePage: () => page,
@@ -99,6 +101,7 @@ test.each<[string, Answers]>([
   const { purchase, sent } = open('missing', answers)
   await purchase.order(requestOf(), 1)
   await expect.poll(toastText).toBe(message)
+  await expect.poll(() => purchase.isPaying).toBe(false)
   expect(replace).not.toHaveBeenCalled()
 
   await purchase.confirm(requestOf())
@@ -107,16 +110,37 @@ test.each<[string, Answers]>([
   expect(sent('shopBuyItems')).toHaveLength(1)
 })
 
-test.each([
-  ['a refusal without a text of its own closes the picker', () => refusal(errorCode.ERR_GOLD_NOT_ENOUGH), true],
-  ['no answer leaves the picker open', offline, false],
-])('%s, with a message', async (_, shopBuyItems, isRefused) => {
-  const { purchase, onRefused } = open('paid', { shopBuyItems })
+test('the button does nothing while the payment is starting', async () => {
+  const start = pending<{ wx_order: typeof WX_ORDER }>()
+  const { purchase } = open('paid', { shopOrder3rdPay: start.answer })
+  await purchase.order(requestOf(), 1)
+  await purchase.confirm(requestOf())
+  start.resolve({ wx_order: WX_ORDER })
+  await expect.poll(() => purchase.buySuccess).toBe(true)
+  expect(replace).not.toHaveBeenCalled()
+})
+
+test('a refusal without a text of its own closes the picker, with a message', async () => {
+  const { purchase, onRefused } = open('paid', { shopBuyItems: refusal(errorCode.ERR_GOLD_NOT_ENOUGH) })
   await purchase.confirm(requestOf())
   await purchase.order(requestOf(), 1)
-  expect(toastText()).not.toBe('')
-  expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: !isRefused })
-  expect(onRefused).toHaveBeenCalledTimes(Number(isRefused))
+  expect(toastText()).toBe('操作失败，请重试')
+  expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: false })
+  expect(onRefused).toHaveBeenCalledOnce()
+})
+
+test.each([
+  [900, '/mine/order/order?id=0'],
+  [0, '/mine/order/order?id=1'],
+])('without an answer to an order of %i fen the buyer is led to where it would stand', async (fen, link) => {
+  const { purchase, onCreated } = open('paid', { shopBuyItems: offline })
+  await purchase.confirm(requestOf(fen))
+  if (purchase.showPaySelection) await purchase.order(requestOf(fen), 1)
+  expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: false })
+  expect(onCreated).not.toHaveBeenCalled()
+
+  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: true, cancel: false })
+  expect(push).toHaveBeenCalledExactlyOnceWith(link)
 })
 
 test("another screen's payment changes nothing", () => {

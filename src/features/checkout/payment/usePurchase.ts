@@ -1,9 +1,10 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
+import { ignoreNoAnswer } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { showModal } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
-import { sendBuyProduct } from './buyItems'
-import type { CreatedOrders } from './commands'
+import { type PlacedOrders, sendBuyProduct } from './buyItems'
 import { orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
 import { takeWebPayment } from './webPayment'
@@ -17,31 +18,55 @@ interface Options {
   takesAnyPayment?: boolean
 }
 
+const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? request : request.order_list[0]).pay_money
+
+/** The request may have arrived although its reply did not, and the server can't tell a second try from a new order. */
+function warnOfUnknownOutcome(request: BuyItemsRequest) {
+  showModal({
+    title: '订单可能已提交',
+    content: '网络不稳定，没有收到下单结果。请先查看订单，避免重复下单。',
+    confirmText: '查看订单',
+    success: ({ confirm }) => confirm && push(orderPageOf([], payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')),
+  })
+}
+
 /**
  * An order screen's way from "提交订单" to the success panel. It creates orders once at most: after that the button
  * leads to them.
  */
 export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
   const { options } = usePage()
-  const created = shallowRef<CreatedOrders>()
+  const created = shallowRef<PlacedOrders>()
   const orderIds = computed(() => created.value?.order_id_list ?? [])
   const showPaySelection = ref(false)
   const buySuccess = ref(false)
+  const isPaying = ref(false)
   let isCreating = false
 
   const openUnpaidOrders = () => replace(orderPageOf(orderIds.value, 'unpaid'))
 
-  /** Without an answer the picker stays open, for another try. */
   const order = oneAtATime(async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
     if (created.value) return
     isCreating = true
-    created.value = await sendBuyProduct(request, payway, wxCode).finally(() => {
+    try {
+      created.value = await sendBuyProduct(request, payway, wxCode)
+    } catch (error) {
+      ignoreNoAnswer(error)
+      return warnOfUnknownOutcome(request)
+    } finally {
       isCreating = false
-    })
-    showPaySelection.value = false
-    if (created.value) onCreated?.(request)
-    else onRefused?.()
+      showPaySelection.value = false
+    }
+    if (!created.value) return onRefused?.()
+    void followPayment(created.value)
+    onCreated?.(request)
   })
+
+  async function followPayment({ payment }: PlacedOrders) {
+    isPaying.value = true
+    await Promise.allSettled([payment])
+    isPaying.value = false
+  }
 
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => {
     if (isCreating || created.value || takesAnyPayment) buySuccess.value = true
@@ -53,18 +78,18 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
   })
 
   return reactive({
-    orderIds,
     hasOrders: computed(() => Boolean(created.value)),
     showPaySelection,
     buySuccess,
+    isPaying,
     order,
-    openUnpaidOrders,
 
     /** "提交订单" once the screen's own checks have passed. Where nothing is to be paid, no pay way is asked for. */
     async confirm(request: BuyItemsRequest) {
-      const { pay_money } = 'pay_money' in request ? request : request.order_list[0]
+      // The button lies under the picker's "立即支付", so the second tap of a double tap may reach it.
+      if (isPaying.value) return
       if (created.value) await openUnpaidOrders()
-      else if (pay_money === 0) await order(request)
+      else if (payMoneyOf(request) === 0) await order(request)
       else showPaySelection.value = true
     },
 
