@@ -35,7 +35,7 @@ function markupOf(block: ContentBlock, isActivity: boolean): string {
   }
 }
 
-const picture = (path: string) => `<img src="${escapeMarkup(getUpImageFullUrl(path))}">`
+export const picture = (path: string) => `<img src="${escapeMarkup(getUpImageFullUrl(path))}">`
 
-const caption = (text = '') =>
+export const caption = (text = '') =>
   text && `<p style="font-size:12px;color:#666;text-align:center">${escapeMarkup(text)}</p>`
