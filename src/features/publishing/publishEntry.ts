@@ -20,6 +20,14 @@ export async function onAsk(isNeedNavigateBack: boolean | 0 | 1, circleFromApp: 
   await openEditor(EditorType.Question, isNeedNavigateBack, circleFromApp)
 }
 
+export type WriteKind = 'post' | 'ask' | 'video'
+
+/** Opens the editor for a button of the write bar in a circle; publishing leads back. */
+export function onWrite(kind: WriteKind, circleFromApp: CircleFromApp) {
+  if (kind === 'video') return onVideo(circleFromApp)
+  return kind === 'ask' ? onAsk(1, circleFromApp) : onThread(1, circleFromApp)
+}
+
 export async function onAnswer(questionId: string) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
   getEditor(EditorType.Answer).questionId = questionId

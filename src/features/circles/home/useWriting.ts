@@ -7,11 +7,6 @@ import { onShow } from '@/kit/pages'
  * of them after publishing.
  */
 export function useWriting(circleFromApp: () => string[], onPublished: () => void) {
-  const editors = {
-    post: () => publishEntry.onThread(1, circleFromApp()),
-    ask: () => publishEntry.onAsk(1, circleFromApp()),
-    video: () => publishEntry.onVideo(circleFromApp()),
-  }
   let state: 'reading' | 'writing' | 'published' = 'reading'
 
   // Logins and follows send this event too, but not from an editor.
@@ -23,8 +18,8 @@ export function useWriting(circleFromApp: () => string[], onPublished: () => voi
     state = 'reading'
   })
 
-  return (kind: keyof typeof editors) => {
+  return (kind: publishEntry.WriteKind) => {
     state = 'writing'
-    void editors[kind]()
+    void publishEntry.onWrite(kind, circleFromApp())
   }
 }
