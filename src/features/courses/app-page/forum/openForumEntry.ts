@@ -1,0 +1,24 @@
+import { goArticleDetail } from '@/core/app/appHelpers'
+import { newThreadType } from '@/core/content/enums'
+import { openQuestion } from '@/core/content/openThread'
+import type { ThreadInfo } from '@/core/content/records'
+import { ePageFromType } from '@/features/mall'
+import { push } from '@/kit/pages'
+
+type Entry = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id' | 'comments' | 'likes'>
+
+/** Opens an entry of an app's forum on the page of its kind. The reader learns that it came from the app's page. */
+export function openForumEntry(entry: Entry, index: number, circleId: string) {
+  const { threadId, type, diarybook_id, comments, likes } = entry
+  const formType = ePageFromType.appDetail
+  switch (type) {
+    case newThreadType.VIDEO:
+      return void push('/community/video/video-details', { id: threadId })
+    case newThreadType.ASK:
+      return openQuestion(threadId)
+    case newThreadType.DIARY:
+      return goArticleDetail(threadId, { bid: diarybook_id, circle_id: circleId, is_desc: 1, form: 'diary', formType })
+    default:
+      return goArticleDetail(threadId, { category: 40, index, comments, likes, from: 'shop', goodId: '', formType })
+  }
+}

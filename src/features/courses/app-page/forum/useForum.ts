@@ -1,0 +1,32 @@
+import { watch } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import { requestBody } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { onShow } from '@/kit/pages'
+import type { ForumFilter } from '../commands'
+
+const PAGE_SIZE = 10
+
+/** The threads of an app's circle. `onPublished` runs when the user comes back from publishing and the list starts over. */
+export function useForum(app_id: string, filter: () => ForumFilter, onPublished: () => void) {
+  const list = usePagedList({
+    pageSize: PAGE_SIZE,
+    async load(anchor) {
+      const body = await requestBody('cmdQueryForumByAppId', { anchor, limit: PAGE_SIZE, app_id, ...filter() })
+      return body && { items: body.list, anchor: body.anchor }
+    },
+  })
+
+  watch(filter, list.restart)
+  useEvent(eEventType.LOGIN_SUCCESS, () => void list.refresh())
+
+  onShow(() => {
+    if (!getTemporaryConfig('isCreateReview')) return
+    commitTemporaryConfig('isCreateReview', false)
+    void list.restart()
+    onPublished()
+  })
+
+  return list
+}
