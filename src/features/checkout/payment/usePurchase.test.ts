@@ -138,6 +138,7 @@ test.each([
   if (purchase.showPaySelection) await purchase.order(requestOf(fen), 1)
   expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: false })
   expect(onCreated).not.toHaveBeenCalled()
+  expect(toastText()).toBe('')
 
   vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: true, cancel: false })
   expect(push).toHaveBeenCalledExactlyOnceWith(link)

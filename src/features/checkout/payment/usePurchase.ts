@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { ignoreNoAnswer } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { showModal } from '@/kit/overlays'
+import { hideToast, showModal } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
 import { orderPageOf } from './orderPages'
@@ -22,6 +22,8 @@ const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? reque
 
 /** The request may have arrived although its reply did not, and the server can't tell a second try from a new order. */
 function warnOfUnknownOutcome(request: BuyItemsRequest) {
+  // The network toast would cover the warning, and it asks for another try.
+  hideToast()
   showModal({
     title: '订单可能已提交',
     content: '网络不稳定，没有收到下单结果。请先查看订单，避免重复下单。',
