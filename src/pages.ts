@@ -104,8 +104,8 @@ export const pages = {
 
   // schools
   'packageTools/school-choice/school-choice': ownBar('学校库'),
-  'packageTools/school-choice/school-detail': ownBar('学校详情'),
-  'packageTools/school-choice/school-detail-gallery': ownBar('学校相册'),
+  'packageTools/school-choice/school-detail': ownBar('学校详情', 'schools/SchoolScreen'),
+  'packageTools/school-choice/school-detail-gallery': ownBar('学校相册', 'schools/SchoolGalleryScreen'),
   'packageTools/school-choice/school-news-more/school-news-more': ownBar('学校资讯', 'schools/SchoolNewsScreen'),
   'packageTools/school_counterpart/school_counterpart_main': kitBar('小学对口初中'),
   'packageTools/school_counterpart/school_counterpart_tools': kitBar('对口查询'),

@@ -6,6 +6,7 @@ export type SettingName =
   | `VITE_${'APP' | 'WECHAT'}_SCHEME`
   | 'VITE_UNIVERSAL_LINK'
   | 'VITE_PACKAGE_KEY'
+  | `VITE_MAP_${'TILE_URL' | 'ATTRIBUTION' | 'LINK_URL'}`
   | `VITE_SIGN_${'ITEM_SEPARATOR' | 'JOINER' | 'ARRAY_SEPARATOR' | 'TOKEN_LABEL'}`
 
 declare global {
@@ -29,6 +30,9 @@ export const settings = {
   wechatScheme: import.meta.env.VITE_WECHAT_SCHEME,
   universalLink: full(import.meta.env.VITE_UNIVERSAL_LINK),
   packageKey: import.meta.env.VITE_PACKAGE_KEY,
+  mapTileUrl: import.meta.env.VITE_MAP_TILE_URL,
+  mapAttribution: import.meta.env.VITE_MAP_ATTRIBUTION,
+  mapLinkUrl: import.meta.env.VITE_MAP_LINK_URL,
   signMarks: {
     itemSeparator: import.meta.env.VITE_SIGN_ITEM_SEPARATOR,
     joiner: import.meta.env.VITE_SIGN_JOINER,

@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { ads } from '../core/ads.ts'
 import { content } from '../core/tables/content.ts'
+import { mapTiles } from '../pictures/mapTiles.ts'
 import { videos, videoUploads } from '../publishing/videos.ts'
 import { shortLinks } from '../sharing/links.ts'
 import { posters } from '../sharing/posters.ts'
@@ -65,4 +66,5 @@ server.route('/upload', posters)
 server.route('/upload', uploads)
 server.route('/cdn', uploaded)
 server.route('/cdn', ads)
+server.route('/cdn', mapTiles)
 server.route('/cdn', content)

@@ -3,7 +3,7 @@ import { loadEnv, type Plugin } from 'vite'
 
 type Settings = Record<string, string>
 
-const MAY_BE_EMPTY = ['VITE_PACKAGE_KEY']
+const MAY_BE_EMPTY = ['VITE_PACKAGE_KEY', 'VITE_MAP_TILE_URL', 'VITE_MAP_ATTRIBUTION', 'VITE_MAP_LINK_URL']
 const SCHEMES_FILE = 'hybrid/html/schemes.js'
 
 /** The settings that .env.example lists, from the environment and the .env files. Throws when one is missing. */

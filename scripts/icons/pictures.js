@@ -61,6 +61,7 @@ export const pictures = {
   'images/icon_empty.png': glyph('x-circle-fill', 'ink', 32),
   'images/icon_wechat.png': tile('wechat-logo-fill', 'leaf', 40),
   'icon_camera.png': tile('camera-fill', 'sky', 40),
+  'location.png': glyph('map-pin-fill', 'sky', 36),
   'medal.png': tile('medal-fill', 'sun', 80),
   'head-2.png': drawn(120, 120, (icon) => `<div class="nobody">${icon('user-fill', '#b7c6db', '70%')}</div>`),
   'logo.png': drawn(96, 96, (icon) => `<div class="logo">${icon('plant-fill', '#fff', '64%')}</div>`),

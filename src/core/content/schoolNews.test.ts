@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { fakeServer } from '@/testing/fakeServer'
-import { request_school_news } from './schoolNews'
+import { threadEntry } from '@/testing/threads'
+import { request_school_news, requestNews } from './schoolNews'
 
 const table = {
   title_info: [{ col_name: 'Id', col_type: 'vindex' }],
@@ -17,4 +18,16 @@ test.each([
   const server = fakeServer({ getThreadsListByTag: {} }, { label_school: () => table })
   await request_school_news(school, '2', 0)
   expect(server.sent('getThreadsListByTag')).toEqual([{ info_type: 0, anchor: '2', tagId }])
+})
+
+test.each([
+  [4, ['']],
+  [5, ['', 'next']],
+  [9, ['', 'next']],
+  [10, ['']],
+])('with pages of %i news asks for the anchors %j', async (size, anchors) => {
+  const threads_list = Array.from({ length: size }, (_, place) => threadEntry(`f${place}`))
+  const server = fakeServer({ getThreadsListByTag: { anchor: 'next', threads_list } })
+  expect(await requestNews('p1003')).toHaveLength(size * anchors.length)
+  expect(server.sent('getThreadsListByTag')).toEqual(anchors.map((anchor) => ({ anchor, info_type: 1, tagId: 3 })))
 })

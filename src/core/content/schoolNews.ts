@@ -14,3 +14,15 @@ export async function request_school_news(schoolId: string | number, anchor: str
   const tag = Object.values(map_data).findLast(({ Id_School }) => String(Id_School) === String(schoolId))
   return requestBody('getThreadsListByTag', { info_type, anchor, tagId: tag?.Id ?? 0 })
 }
+
+export const FULL_PAGE = 10
+
+/** The first page of a school's news. One that is half full gets the next one added. */
+export async function requestNews(schoolId: string) {
+  const first = await request_school_news(schoolId, '', schoolInfoType.news)
+  if (!first) return
+  const { anchor, threads_list: entries } = first
+  const isHalfFull = entries.length >= FULL_PAGE / 2 && entries.length < FULL_PAGE
+  const second = isHalfFull ? await request_school_news(schoolId, anchor, schoolInfoType.news) : undefined
+  return [...entries, ...(second?.threads_list ?? [])]
+}

@@ -1,6 +1,9 @@
 import { host } from '#host'
+import { settings } from '@/settings'
+import { listOf, number, text } from '../check'
 import type { Address } from '../host'
 import { TIME_LIMIT, withTimeLimit } from '../io/timeLimit'
+import { showModal } from '../overlays'
 import { openUrl } from './device'
 
 export type { Address }
@@ -24,7 +27,26 @@ export async function getLocation({ timeout }: { timeout?: number } = {}): Promi
   return { latitude, longitude, address: await host.addressAt(latitude, longitude) }
 }
 
-/** Shows a place on a map outside the app. */
-export function openLocation({ latitude, longitude }: { latitude: number; longitude: number }) {
-  openUrl(`https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`)
+export interface Place {
+  latitude: number
+  longitude: number
+  label: string
+}
+
+/** The place at a point of the server, which names the longitude first; nothing when that is no point on the earth. */
+export function placeAt(center: unknown, label: unknown): Place | undefined {
+  if (!listOf(number)(center) || center.length !== 2 || !text(label)) return undefined
+  const [longitude = 0, latitude = 0] = center
+  return Math.abs(longitude) <= 180 && Math.abs(latitude) <= 90 ? { latitude, longitude, label } : undefined
+}
+
+/** Shows a place on a map outside the app. A build that knows no such map tells its coordinates. */
+export function openLocation(place: { latitude: number; longitude: number; name: string; address: string }) {
+  const { latitude, longitude, name } = place
+  if (!settings.mapLinkUrl) {
+    return void showModal({ title: name, content: `经度 ${longitude}，纬度 ${latitude}`, showCancel: false })
+  }
+  const fill = (url: string, [key, value]: [string, string | number]) =>
+    url.replaceAll(`{${key}}`, encodeURIComponent(value))
+  openUrl(Object.entries(place).reduce(fill, settings.mapLinkUrl))
 }

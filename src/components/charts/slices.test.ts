@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { slicesOf } from './slices'
+
+const slices = (values: number[]) => slicesOf(values.map((value) => ({ name: '甲', value })))
+
+test.each([
+  [[1, 2], '甲(33%) 甲(67%)'],
+  [[1, 7], '甲(13%) 甲(88%)'],
+  [[0, 0], ''],
+])('the values %j are labelled %j', (values, labels) => {
+  expect(
+    slices(values)
+      .map(({ label }) => label)
+      .join(' '),
+  ).toBe(labels)
+})
+
+test('the seventh slice has the colour of the first', () => {
+  const colours = slices([1, 1, 1, 1, 1, 1, 1]).map(({ colour }) => colour)
+  expect(colours.lastIndexOf(colours[0]!)).toBe(6)
+  expect(new Set(colours).size).toBe(6)
+})

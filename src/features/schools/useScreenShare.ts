@@ -1,0 +1,27 @@
+import { ref, watchEffect } from 'vue'
+import { EasyShare, type ShareData, type ShareItem, setupShareData } from '@/core/share/share'
+import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import { usePage } from '@/kit/pages'
+
+type Wording = Pick<ShareData, 'title' | 'desc'>
+
+/**
+ * Shares a screen through the platform's menu and through a CommonOperate. `describe` is asked again when what it reads
+ * before its first wait changes; `reword` gives the sheet's channels other texts than the menu.
+ */
+export function useScreenShare(describe: () => Promise<ShareData>, reword?: (item: ShareItem) => Promise<Wording>) {
+  const { active } = usePage()
+
+  watchEffect(async () => {
+    if (!active.value) return
+    const data = await describe()
+    if (active.value) setupShareData(data)
+  })
+
+  async function onShare(item: ShareItem) {
+    const { title, desc, imageUrl, path } = { ...(await describe()), ...(await reword?.(item)) }
+    EasyShare({ type: item.type }, title, desc, imageUrl, getH5PageFullUrl(path))
+  }
+
+  return { isSharing: ref(false), onShare }
+}
