@@ -5,10 +5,12 @@ import { shareWebPage } from '@/kit/phone/wechat'
 import { fakeServer } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { eShareType } from './enums'
-import { EasyShare, getShareList } from './share'
+import { EasyShare, getShareList, preShare } from './share'
 
+const phone = vi.hoisted(() => ({ platform: 'android', browser: '' }))
 vi.mock('@/kit/phone/device', () => ({
-  systemInfo: () => ({ platform: 'android' }),
+  systemInfo: () => phone,
+  userAgent: () => phone.browser,
   isDevRuntime: () => false,
   isInstalled: vi.fn(),
   setClipboard: vi.fn(),
@@ -24,6 +26,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
   actAs()
+  Object.assign(phone, { platform: 'android', browser: '' })
   server = fakeServer({ cmdMarketShareRecord: {} })
   vi.mocked(isInstalled).mockReturnValue(true)
 })
@@ -100,4 +103,21 @@ test('an item that is no channel does nothing', () => {
   share({ type: refresh })
   expect(sendNativeMessage).not.toHaveBeenCalled()
   expect(setClipboard).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['web', 'MicroMessenger', [true, true, true, true, false]],
+  ['web', 'Safari', [false, false, false, false, false]],
+  ['ios', 'MicroMessenger', [false, false, false, false, false]],
+])('on %s in %s the channels and the link need the guide: %j', (platform, browser, expected) => {
+  Object.assign(phone, { platform, browser })
+  expect([wechat, friends, qq, qZone, copyUrl].map((type) => preShare({ type }))).toEqual(expected)
+})
+
+test('inside WeChat a channel is left to the guide, without a call to install anything', async () => {
+  Object.assign(phone, { platform: 'web', browser: 'MicroMessenger' })
+  vi.mocked(isInstalled).mockReturnValue(false)
+  await share({ type: wechat })
+  await share({ type: qq })
+  expect(toastText()).toBe('')
 })

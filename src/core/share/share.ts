@@ -4,6 +4,7 @@ import { toast } from '@/kit/overlays'
 import { shareWebPage } from '@/kit/phone/wechat'
 import { eShareType } from './enums'
 import { addShareUser, sendShareSuccess } from './shareLinks'
+import { isInWeChat, isWebEdition } from './webEdition'
 
 type ShareType = ValueOf<typeof eShareType>
 
@@ -43,8 +44,9 @@ export const getShareCollect = (isCollected: boolean): ShareItem => ({
   icon: isCollected ? '/static/btn_collection_s.png' : '/static/btn_collection_n.png',
 })
 
-/** Whether the user has to be shown the menu of WeChat first. The app itself reaches every channel directly. */
-export const preShare = (_item: ShareItem) => false
+/** Whether the user has to be shown the menu of WeChat: a page in its browser reaches no channel by itself. */
+export const preShare = ({ type }: Pick<ShareItem, 'type'>) =>
+  isWebEdition() && isInWeChat() && getShareList().some((channel) => channel.type === type)
 
 interface ShareTarget {
   type: ShareType
@@ -68,6 +70,7 @@ export function EasyShare(
   _userId?: string,
   goodsId?: string,
 ) {
+  if (preShare(target)) return
   const page: SharedPage = {
     title: target.map_title?.[target.type] ?? title,
     summary,

@@ -148,3 +148,15 @@ it.each([
   tap('复制链接')
   expect(events).toEqual([['onOnShare', expect.objectContaining({ type: eShareType.copyUrl, conpon: 0 })]])
 })
+
+it("leads from the reasons of a distributor's report back to the icons at a tap beside the sheet", async () => {
+  fakeServer()
+  const { dialog, find, tap, events } = open(ExtendShare, { ...thread, isArticle: true }, 'onHideMoreFunTip')
+  tap('举报')
+  await vi.waitFor(() => expect(dialog()).toContain('广告或推销'))
+  find('[role=dialog]')?.click()
+  await vi.waitFor(() => expect(dialog()).toContain('分享到'))
+  expect(events).toEqual([])
+  find('[role=dialog]')?.click()
+  expect(events).toEqual([['onHideMoreFunTip']])
+})
