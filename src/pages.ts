@@ -118,6 +118,8 @@ export const pages = {
   'packageTools/school_district_housing/school_district_housing_rules': ownBar('政策和规则'),
 
   // sharing
+  'mall-sub-pack/extend-goods/extend-poster': kitBar('推广海报', 'sharing/GoodsPosterScreen'),
+  'mall-sub-pack/extend-goods/new-poster': ownBar('生成海报', 'sharing/ArticlePosterScreen'),
   'pages/guest/cdkey-statistics': kitBar('渠道数据查询'),
   'pages/operation/invitation-download': ownBar('下载Velmora'),
 
@@ -141,8 +143,6 @@ export const pages = {
   // promotion
   'mall-sub-pack/extend-goods/extend-goods': ownBar('推广商品'),
   'mall-sub-pack/extend-goods/extend-goods-2nd': ownBar('推广详情'),
-  'mall-sub-pack/extend-goods/extend-poster': kitBar('推广海报'),
-  'mall-sub-pack/extend-goods/new-poster': kitBar('推广海报'),
   'mall-sub-pack/extend-goods/online-app-detail': kitBar(''),
   'mine/distributor/goods-material': kitBar('收益规则'),
   'mine/distributor/cash/cash-detail': ownBar('现金收益明细'),

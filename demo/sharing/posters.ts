@@ -1,27 +1,16 @@
 import { Hono } from 'hono'
-import { encode } from 'uqr'
+import type { PosterLayout, PosterPart, PosterText } from '../../src/core/share/posterLayout.ts'
+import { qrCode } from '../../src/kit/drawing/qrCode.ts'
 import { content } from '../core/tables/content.ts'
 import { keepFile, uploaded } from '../frame/uploads.ts'
 
-/** Places and sizes are in pixels of the background, sizes as "width,height". */
-interface Layout {
-  main_pic: string
-  components: Part[]
-}
-
-type Part = { x: number; y: number; content: string } & (
-  | { type: 1; font_size: number; line_spacing: number; max_width: number; is_bold: 0 | 1; color: string }
-  | { type: 2; img_size: string; inscribed_circle?: 0 | 1 }
-  | { type: 3; img_size: string }
-)
-
 /** Draws a layout and answers where the picture lies. */
 export const posters = new Hono().post('/temp_posters', async (context) => {
-  const poster = await draw(await context.req.json<Layout>())
+  const poster = await draw(await context.req.json<PosterLayout>())
   return context.json([keepFile('temp_pic', 'svg', new TextEncoder().encode(poster))])
 })
 
-async function draw({ main_pic, components }: Layout) {
+async function draw({ main_pic, components }: PosterLayout) {
   const ground = await load(main_pic)
   const [, width = 750, height = 1334] = /<svg [^>]*width="(\d+)" height="(\d+)"/.exec(ground.toString()) ?? []
   const parts = await Promise.all(components.map(drawPart))
@@ -29,20 +18,21 @@ async function draw({ main_pic, components }: Layout) {
     <image href="${embed(ground)}" width="${width}" height="${height}"/>${parts.join('')}</svg>`
 }
 
-async function drawPart(part: Part) {
+async function drawPart(part: PosterPart) {
+  const content = part.content ?? ''
   if (part.type === 1)
-    return wrap(part.content, part.max_width / part.font_size)
+    return wrap(content, part.max_width / part.font_size)
       .map(line(part))
       .join('')
   const [width, height] = part.img_size.split(',').map(Number)
   const frame = `x="${Number(part.x)}" y="${Number(part.y)}" width="${width}" height="${height}"`
-  if (part.type === 3) return qrCode(part.content, frame)
+  if (part.type === 3) return drawCode(content, frame)
   const round = part.inscribed_circle ? 'style="clip-path: circle(closest-side)"' : ''
-  return `<image href="${embed(await load(part.content))}" ${frame} ${round} preserveAspectRatio="xMidYMid slice"/>`
+  return `<image href="${embed(await load(content))}" ${frame} ${round} preserveAspectRatio="xMidYMid slice"/>`
 }
 
 const line =
-  ({ x, y, font_size, line_spacing, is_bold, color }: Extract<Part, { type: 1 }>) =>
+  ({ x, y, font_size, line_spacing, is_bold, color }: PosterText) =>
   (text: string, index: number) => {
     const baseline = y + font_size * 0.88 + index * (font_size + line_spacing)
     const style = `font-size="${Number(font_size)}" font-weight="${is_bold ? 700 : 400}" fill="rgb(${escaped(color)})"`
@@ -65,10 +55,9 @@ function wrap(text: string, room: number): string[] {
   return lines
 }
 
-function qrCode(text: string, frame: string) {
-  const { data, size } = encode(text)
-  const dots = data.flatMap((row, y) => row.flatMap((dark, x) => (dark ? `M${x} ${y}h1v1h-1z` : [])))
-  return `<svg ${frame} viewBox="0 0 ${size} ${size}"><rect width="100%" height="100%" fill="#fff"/><path d="${dots.join('')}"/></svg>`
+function drawCode(text: string, frame: string) {
+  const { size, path } = qrCode(text)
+  return `<svg ${frame} viewBox="0 0 ${size} ${size}"><rect width="100%" height="100%" fill="#fff"/><path d="${path}"/></svg>`
 }
 
 const pictures = new Hono().route('/cdn', uploaded).route('/cdn', content)

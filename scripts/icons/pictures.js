@@ -114,6 +114,13 @@ export const pictures = {
   'my/icon_my_notice.png': glyph('bell-fill', 'leaf'),
 
   'distributor/limited_time.png': tile('clock-bold', 'rose', 24),
+  'distributor/close.png': glyph('x-circle', '#ffffff', 32),
+  'distributor/fingerprint.png': glyph('fingerprint', '#ffffff', 32),
+  'distributor/logo.png': drawn(
+    171,
+    54,
+    (icon) => `<div class="wordmark"><div class="logo">${icon('plant-fill', '#fff', '64%')}</div>Velmora</div>`,
+  ),
   'distributor/level0.png': label('新手妈妈', tones.sky),
   'distributor/level1.png': label('精英妈妈', tones.rose),
   'distributor/level2.png': label('明星妈妈', tones.sun),
@@ -144,6 +151,8 @@ body { font: 600 14px/1.5 'Noto Sans CJK SC', sans-serif; background: transparen
 .play { border: 2px solid #fff; border-radius: 50%; background: rgba(20, 28, 40, .45) }
 .nobody { border-radius: 50%; background: #e8eff8 }
 .logo { border-radius: 24%; background: linear-gradient(150deg, #6db1ff, #3188ff) }
+.wordmark { display: flex; align-items: center; gap: 9px; color: #3188ff; font-size: 28px }
+.wordmark .logo { width: 42px; height: 42px }
 .cover { border-radius: 0; background: #eaf3ff }
 .thumb { width: 88%; height: 88%; border-radius: 50%; background: #fff; box-shadow: 0 1px 4px rgba(33, 62, 105, .35) }
 .corner { width: 100%; height: 100%; border-radius: 10px 10px 10px 0; background: #fa5d52; color: #fff; font-size: 13px; line-height: 20px; text-align: center }

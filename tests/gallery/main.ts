@@ -26,6 +26,16 @@ definePages({
   pages: {
     [HOME]: { title: '部件', titleBar: true, screen: async () => ({ default: contents }) },
     ...Object.fromEntries(pages.map((page) => [page.title, page])),
+    'mall-sub-pack/extend-goods/extend-poster': {
+      title: '推广海报',
+      titleBar: true,
+      screen: () => import('@/features/sharing/screens/GoodsPosterScreen.vue'),
+    },
+    'mall-sub-pack/extend-goods/new-poster': {
+      title: '生成海报',
+      titleBar: false,
+      screen: () => import('@/features/sharing/screens/ArticlePosterScreen.vue'),
+    },
   },
   tabs: [{ route: HOME, text: '部件', icon: 'grid', selectedIcon: 'grid' }],
   aliases: {},

@@ -4,6 +4,7 @@ import { getAppConfig, getAppConfigSync } from '@/core/server/config'
 import { post } from '@/core/server/httpClient'
 import { userInfo } from '@/core/user/userConfig'
 import type { Query } from '@/kit/pages/address'
+import type { PosterLayout } from './posterLayout'
 
 /** The address of a route, or of a page such as "/hybrid/html/privacy.html", in the web edition. */
 export const getH5PageFullUrl = (path: string) => `${getAppConfigSync().h5_root ?? ''}${path}`
@@ -36,7 +37,7 @@ export function reqShortUrl(url: string): Promise<void> {
 export const getShortUrl = (url: string) => shortUrls.get(addShareUser(url))
 
 /** Has the server draw a poster, and answers the path of the picture. */
-export async function requestPoster(layout: object): Promise<string> {
+export async function requestPoster(layout: PosterLayout): Promise<string> {
   const { temPosterFileUpload } = await getAppConfig()
   const paths = await post<string[]>(temPosterFileUpload, layout)
   const path = Array.isArray(paths) && paths[0]

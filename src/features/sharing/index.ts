@@ -4,3 +4,7 @@ import { defineAsyncComponent } from 'vue'
 export const CommonOperate = defineAsyncComponent(() => import('./components/CommonOperate.vue'))
 export const MoreFun = defineAsyncComponent(() => import('./components/MoreFun.vue'))
 export const ExtendShare = defineAsyncComponent(() => import('./components/ExtendShare.vue'))
+export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonPoster.vue'))
+
+export { ePosterType } from './enums'
+export type { PosterDetail } from './posters/records'

@@ -1,4 +1,11 @@
-export {}
+import type { PosterDetail } from './posters/records'
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** What the two poster pages show */
+    posterDetail: PosterDetail
+  }
+}
 
 declare module '@/core/tables/textIds' {
   interface TextIds {

@@ -93,17 +93,31 @@ export async function savePicture(source: CanvasImageSource, width: number, heig
 
 /** The size of a picture in pixels. Fails when it can't be read. */
 export async function imageInfo(path: string): Promise<{ width: number; height: number }> {
+  const image = await loadPicture(path)
+  return { width: image.naturalWidth, height: image.naturalHeight }
+}
+
+/** A canvas can be exported only when the pictures from other servers on it were loaded with `crossOrigin`. */
+export async function loadPicture(path: string, crossOrigin: 'anonymous' | null = null): Promise<HTMLImageElement> {
   const image = new Image()
+  image.crossOrigin = crossOrigin
   image.src = await fileSource(path)
   await withTimeLimit(image.decode())
-  return { width: image.naturalWidth, height: image.naturalHeight }
+  return image
 }
 
 /** A browser saves into the phone's downloads. */
 export async function saveImageToAlbum(path: string): Promise<void> {
-  const file = await readFile(path)
+  const original = await readFile(path)
+  const file = original.type.startsWith('image/svg') ? await toPhoto(original) : original
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)
   link.download = file.name
   link.click()
+}
+
+/** No album or chat takes an SVG drawing. */
+async function toPhoto(drawing: File): Promise<File> {
+  const picture = await loadPicture(temporaryPath(drawing, drawing.name))
+  return readFile(await savePicture(picture, picture.naturalWidth * 2, picture.naturalHeight * 2, 0.92))
 }
