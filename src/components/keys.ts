@@ -17,6 +17,7 @@ declare module '@/core/tables/textIds' {
       | 'pic_select_shoot'
       | 'pic_select_gallary'
       | 'pic_select_cancel'
+      | 'forum_comment_send'
   }
 }
 

@@ -19,4 +19,5 @@ export const chrome: TextsOf<'chrome'> = {
   pic_select_shoot: '拍照',
   pic_select_gallary: '从相册选择',
   pic_select_cancel: '取消',
+  forum_comment_send: '发送',
 }

@@ -267,3 +267,16 @@ export interface UserPageStatus {
   /** The district of a document, or the lesson of a course; else "" */
   note_id: string
 }
+
+/** A reply under a comment or a review */
+export interface ReplyInfo {
+  replyId: string
+  /** The reply that it answers; '' when it answers what it stands under */
+  to_reply_id: string
+  author_info: AuthorInfo
+  /** Plain text */
+  contentHtml: string
+  /** Unix seconds */
+  timestamp: number
+  likes: number
+}

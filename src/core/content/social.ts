@@ -1,6 +1,6 @@
 import { requestBody, submit } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import type { AuthorInfo, Relations } from './records'
 
 /** Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait. */
@@ -28,6 +28,16 @@ export const addRelations = (list: string[], id: string) => {
 
 export const removeRelations = (list: string[], id: string) => {
   if (list.includes(id)) list.splice(list.indexOf(id), 1)
+}
+
+/** The like shows at once, in each of the records that stand for the id, and stays whatever the server answers. */
+export function toggleLike(likeList: string[], id: string, likeClass: number, records: { likes: number }[]) {
+  const isLiking = !likeList.includes(id)
+  void likeOperate(id, likeClass, isLiking ? 1 : 0)
+  if (!checkUserAuth(USER_AUTH.REGISTED)) return
+  if (isLiking) addRelations(likeList, id)
+  else removeRelations(likeList, id)
+  for (const record of records) record.likes += isLiking ? 1 : -1
 }
 
 /** An empty list after a failure */

@@ -6,7 +6,6 @@ declare module '@/core/tables/textIds' {
       | 'forum_responses_count'
       | 'feed_write_answer'
       | 'response_add_desc'
-      | 'forum_comment_send'
       | 'forum_response_post_successful'
       | 'comment_deleted'
       | 'response_empty'

@@ -1,17 +1,8 @@
-import type { AuthorInfo, CommentInfo } from '@/core/content/records'
+import type { CommentInfo, ReplyInfo } from '@/core/content/records'
 
 /** A reply under a comment */
-export interface CommentReplyInfo {
-  replyId: string
+export interface CommentReplyInfo extends ReplyInfo {
   commentId: string
-  /** The reply that it answers; '' when it answers the comment itself */
-  to_reply_id: string
-  author_info: AuthorInfo
-  /** Plain text */
-  contentHtml: string
-  /** Unix seconds */
-  timestamp: number
-  likes: number
 }
 
 interface ReplyPage {

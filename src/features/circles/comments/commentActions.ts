@@ -1,23 +1,13 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { viewCommentList } from '@/core/content/clientThread'
 import { setMyFollowedUser } from '@/core/content/follows'
-import { addRelations, likeOperate, removeRelations } from '@/core/content/social'
+import { addRelations, removeRelations } from '@/core/content/social'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { checkUserAuth, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { ask, toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
 import type { CommentDetail } from './useComment'
-
-/** The like shows at once, in each of the records that stand for the id, and stays whatever the server answers. */
-export function toggleLike(likeList: string[], id: string, likeClass: number, records: { likes: number }[]) {
-  const isLiking = !likeList.includes(id)
-  void likeOperate(id, likeClass, isLiking ? 1 : 0)
-  if (!checkUserAuth(USER_AUTH.REGISTED)) return
-  if (isLiking) addRelations(likeList, id)
-  else removeRelations(likeList, id)
-  for (const record of records) record.likes += isLiking ? 1 : -1
-}
 
 export const onFocusUser = oneAtATime(
   async ({ comment, focusList }: CommentDetail) => {

@@ -1,11 +1,12 @@
 import { reactive } from 'vue'
 import { delete_tip } from '@/core/content/articles'
+import { toggleLike } from '@/core/content/social'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import type { CommentReplyInfo } from './commands'
-import { askToDelete, toggleLike } from './commentActions'
+import { askToDelete } from './commentActions'
 import { postGetCommentReply, queryReplyInfo } from './commentReplyClient'
 import type { CommentDetail } from './useComment'
 
