@@ -96,9 +96,9 @@ export const pages = {
   'mall-sub-pack/online-education/h5-subject': ownBar('课程要素', 'courses/SharedElementsScreen'),
 
   // reviews
-  'mall-sub-pack/online-education/write-remark': ownBar('点评'),
-  'mall-sub-pack/online-education/remark-info': ownBar('点评详情'),
-  'mall-sub-pack/online-education/paraphrase': kitBar('评分体系释义'),
+  'mall-sub-pack/online-education/write-remark': ownBar('点评', 'reviews/WriteReviewScreen'),
+  'mall-sub-pack/online-education/remark-info': ownBar('点评详情', 'reviews/ReviewScreen'),
+  'mall-sub-pack/online-education/paraphrase': kitBar('评分体系释义', 'reviews/ScoringScreen'),
   'mall-sub-pack/course-comparison/course-contrast': kitBar('课程对比'),
   'mall-sub-pack/course-comparison/select-app': kitBar('选择应用'),
 

@@ -1,5 +1,5 @@
+import type { ReplyInfo } from '../../src/core/content/records.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import type { ReviewReply } from '../../src/features/reviews/records.ts'
 import { text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
@@ -12,7 +12,7 @@ import { moderate, WRITER } from '../publishing/writing.ts'
 import { replySeeds } from './data/reviews.ts'
 import { existingReview } from './reviews.ts'
 
-interface Reply extends Omit<ReviewReply, 'author_info'> {
+interface Reply extends Omit<ReplyInfo, 'author_info'> {
   reviewId: string
   by: string
 }
@@ -37,7 +37,7 @@ function repliesTo(reviewId: string) {
   return replies().filter((reply) => reply.reviewId === id)
 }
 
-const replyInfo = ({ by, reviewId, likes, ...reply }: Reply): ReviewReply => ({
+const replyInfo = ({ by, reviewId, likes, ...reply }: Reply): ReplyInfo => ({
   ...reply,
   author_info: authorInfo(userById(by)!),
   likes: likes + countOf('likes', reply.replyId),

@@ -32,8 +32,8 @@ export const reviewSeeds: ReviewSeed[] = [
 export const replySeeds: { by: string; text: string; answers?: number }[] = [
   { by: '10002', text: '写得真细，请问孩子是几岁开始用的？' },
   { by: '10003', text: '六岁半，刚上一年级的时候。', answers: 1 },
-  { by: '10004', text: '后半段确实难，我们在第九站卡了一个星期。' },
-  { by: '10005', text: '可以退回去把第七站再玩一遍，我家就是这样过的。', answers: 3 },
+  { by: '10020', text: '后半段确实难，我们在第九站卡了一个星期。' },
+  { by: '10021', text: '可以退回去把第七站再玩一遍，我家就是这样过的。', answers: 3 },
   { by: '10008', text: '教具是另外买的，还是报课就送？' },
   { by: '10003', text: '年课送一盒，平时用家里的积木也行。', answers: 5 },
   { by: '10009', text: '先试了免费的，孩子挺喜欢，正在犹豫要不要报。' },

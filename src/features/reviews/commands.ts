@@ -1,10 +1,11 @@
-import type { AppReview, ReviewReply, ScoreModel, ScoreValue } from './records'
+import type { ReplyInfo } from '@/core/content/records'
+import type { AppReview, ScoreModel, ScoreValue } from './records'
 
 interface OfReview {
   app_reviews_id: string
 }
 
-interface Place {
+export interface Place {
   app_id: string
   /** The post that the review came with, or '' */
   page_id: string
@@ -21,9 +22,9 @@ export interface ReviewContent {
 }
 
 interface ReplyPage {
-  reply_list: ReviewReply[]
+  reply_list: ReplyInfo[]
   /** The replies that those of the page answer */
-  to_reply_list: ReviewReply[]
+  to_reply_list: ReplyInfo[]
   anchor: string
   reply_count: number
 }

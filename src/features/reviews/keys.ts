@@ -1,4 +1,4 @@
-export {}
+import type { AppReview, ReviewDraft } from './records'
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
@@ -7,5 +7,21 @@ declare module '@/core/tables/textIds' {
       | 'share_moment_appcomments'
       | 'share_app_compare_title'
       | 'share_app_compare_content'
+  }
+}
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The review that was just sent */
+    cachePostRemark: AppReview
+    /** The review that was just deleted */
+    deletReview: { isRefresh: boolean; index: number; id: string }
+  }
+}
+
+declare module '@/kit/io/storage' {
+  interface StoredValues {
+    /** One draft an app at most */
+    app_comment_cache: ReviewDraft[]
   }
 }

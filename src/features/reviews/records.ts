@@ -45,13 +45,13 @@ export interface AppReview {
   is_like: boolean
 }
 
-export interface ReviewReply {
-  replyId: string
-  author_info: AuthorInfo
-  /** Plain text */
-  contentHtml: string
-  timestamp: number
-  likes: number
-  /** The reply that it answers; '' when it answers the review itself */
-  to_reply_id: string
+/** A review that the phone keeps until it is sent */
+export interface ReviewDraft {
+  /** The app */
+  item_id: string | number
+  commentText: string
+  upload_img: string[]
+  score_list: ScoreValue[]
+  /** In yuan */
+  cost: number
 }

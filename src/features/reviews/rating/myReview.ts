@@ -1,6 +1,6 @@
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, sendRequest } from '@/core/server/client'
 import { toast } from '@/kit/overlays'
-import type { ReviewContent } from '../commands'
+import type { Place, ReviewContent } from '../commands'
 import type { AppReview, ScoreDimension, ScoreValue } from '../records'
 
 /** What one to five stars mean */
@@ -24,10 +24,8 @@ export function checkUpdate(scores: ScoreValue[]): boolean {
   return !missing
 }
 
-/** Changes the user's review, or adds one without an id. Answers its id, and nothing after a failure. */
-export async function sendReview(app_id: string, app_reviews_id: string | undefined, content: ReviewContent) {
-  const saved = app_reviews_id
-    ? await submit('cmdAppReviewsUpdate', { ...content, app_reviews_id })
-    : await submit('cmdAppReviewsAdd', { ...content, app_id, page_id: '' })
-  return saved?.id
-}
+/** Changes the user's review, or adds one without an id. */
+export const sendReview = (app_id: string, app_reviews_id: string | undefined, data: ReviewContent & Partial<Place>) =>
+  app_reviews_id
+    ? sendRequest('cmdAppReviewsUpdate', { ...data, app_reviews_id })
+    : sendRequest('cmdAppReviewsAdd', { ...data, app_id, page_id: '' })

@@ -1,0 +1,75 @@
+import { delete_tip } from '@/core/content/articles'
+import { setMyFollowedUser } from '@/core/content/follows'
+import { addRelations, getMyRelations, removeRelations } from '@/core/content/social'
+import { checkRsp, errorCode, requestBody, sendRequest, submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { MISSING } from '@/core/use/useRecord'
+import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { ask } from '@/kit/overlays'
+import { back, push } from '@/kit/pages'
+import { appScoreMgr } from '../appScoreMgr'
+import type { AppReview, ScoreDimension } from '../records'
+
+export interface ReviewDetail {
+  review: AppReview
+  dimensions: ScoreDimension[]
+  /** The ids of what the user likes, and the uids of whom the user follows */
+  likeList: string[]
+  focusList: string[]
+}
+
+const GONE: number[] = [errorCode.ERR_APP_REVIEWS_NOT_EXIST, errorCode.ERR_TARGET_DELETED]
+
+/** A load for useRecord. Dimensions and relations that fail to come stay as they were `before`. */
+export async function loadReview(app_reviews_id: string, before?: ReviewDetail) {
+  const reply = await sendRequest('cmdAppReviewsDetail', { app_reviews_id })
+  if (!checkRsp(reply)) return GONE.includes(reply.retcode) ? MISSING : undefined
+  const review = reply.body
+  const model = await requestBody('cmdAppReviewsModelScore', { app_id: review.app_id })
+  const { like_list, focus_list } = await getMyRelations()
+  return {
+    review,
+    dimensions: model?.list ?? before?.dimensions ?? [],
+    likeList: like_list ?? before?.likeList ?? [],
+    focusList: focus_list ?? before?.focusList ?? [],
+  }
+}
+
+/** The like shows once the server has taken it. */
+export const toLike = oneAtATime(
+  async (detail: ReviewDetail) => {
+    const { id, is_like, likes } = detail.review
+    if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+    if (!(await submit('cmdAppReviewsLike', { id, is_like: !is_like }))) return
+    const fresh = await requestBody('cmdAppReviewsDetail', { app_reviews_id: id })
+    detail.review = fresh ?? { ...detail.review, is_like: !is_like, likes: likes + (is_like ? -1 : 1) }
+  },
+  { isQuiet: true },
+)
+
+/** The follow shows at once, and is taken back when it fails. */
+export const onFocusUser = oneAtATime(
+  async ({ review, focusList }: ReviewDetail) => {
+    const { uid } = review.author_info
+    const show = (isFollowed: boolean) => (isFollowed ? addRelations : removeRelations)(focusList, uid)
+    const wasFollowed = focusList.includes(uid)
+    show(!wasFollowed)
+    if ((await setMyFollowedUser(uid, wasFollowed ? 0 : 1)) === undefined) show(wasFollowed)
+  },
+  { isQuiet: true },
+)
+
+export function editReview({ app_id }: AppReview) {
+  if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+  void push('/mall-sub-pack/online-education/write-remark', { appId: app_id, isChange: 1 })
+}
+
+const sendDeletion = oneAtATime((app_reviews_id: string) => submit('appReviewsDel', { app_reviews_id }))
+
+export async function deleteMews({ id }: AppReview) {
+  if (!(await ask('请问确认要删除吗')) || !(await sendDeletion(id))) return
+  appScoreMgr.resetData()
+  commitTemporaryConfig('deletReview', { isRefresh: true, index: -1, id })
+  await delete_tip()
+  await back()
+}

@@ -1,0 +1,40 @@
+import { beforeEach, expect, it } from 'vitest'
+import { fakeServer, refusal } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
+import { useReviewReplies } from './useReviewReplies'
+
+const page = (ids: string[], anchor: string, reply_count: number) => ({
+  ...{ anchor, reply_count, to_reply_list: [] },
+  reply_list: ids.map((replyId) => ({ replyId })),
+})
+
+beforeEach(() => actAs())
+
+it.each([
+  ['all are there', page(['b', 'c'], '2', 3)],
+  ['the anchor is empty', page(['c'], '', 9)],
+])('shows each reply once, and asks no more when %s', async (_, last) => {
+  const server = fakeServer({ cmdViewCommentReply: ({ anchor }) => (anchor ? last : page(['a', 'b'], '1', 3)) })
+  const { list } = useReviewReplies('r1', () => {})
+  await list.refresh()
+  await list.more()
+  await list.more()
+  expect(list.items.map(({ replyId }) => replyId)).toEqual(['a', 'b', 'c'])
+  expect(server.arrived).toHaveLength(2)
+})
+
+it('sends no blanks and nothing twice, to whom the user turned last, and keeps a refused text', async () => {
+  const server = fakeServer({ cmdViewCommentReply: page(['a'], '0', 1), cmdReplyReviews: refusal(10024) })
+  const { list, input, replyTocomment, send } = useReviewReplies('r1', () => {})
+  await list.refresh()
+  replyTocomment(list.items[0])
+  input.text = ' \n'
+  await send()
+  expect(toastText()).toBe('回复不可为空')
+
+  input.text = '谢谢'
+  replyTocomment()
+  await Promise.all([send(), send()])
+  expect(server.sent('cmdReplyReviews')).toEqual([{ app_reviews_id: 'r1', contentHtml: '谢谢', ref_id: '' }])
+  expect(input).toMatchObject({ isReplying: true, text: '谢谢' })
+})

@@ -1,0 +1,59 @@
+import { beforeEach, expect, it } from 'vitest'
+import { removeStorage } from '@/kit/io/storage'
+import { fakeServer, refusal } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
+import { readDraft, saveDraft } from './drafts'
+import { useReviewForm } from './useReviewForm'
+
+const cmdAppReviewsModelScore = {
+  list: [
+    { id: 'c', key: '课程内容' },
+    { id: 't', key: '老师讲解' },
+  ],
+}
+const scores = (c: number, t: number) => [
+  { id: 'c', name: '课程内容', value: c },
+  { id: 't', name: '老师讲解', value: t },
+]
+const review = { id: 'r1', content: '旧的', pic_list: ['old.jpg'], cost: 500, score_list: scores(5, 4) }
+const draft = { item_id: 'a1', commentText: '新的', upload_img: [], score_list: scores(2, 0), cost: 19.99 }
+
+async function open(isChange: boolean) {
+  const writing = useReviewForm('a1', isChange)
+  await expect.poll(() => writing.mine.state).not.toBe('loading')
+  return writing
+}
+
+beforeEach(() => {
+  actAs()
+  removeStorage('app_comment_cache')
+})
+
+it.each([true, false])('lets a draft win, and takes only the stars that it lacks (a change: %s)', async (isChange) => {
+  saveDraft(draft)
+  saveDraft({ ...draft, item_id: 'a2' })
+  const server = fakeServer({
+    cmdAppReviewsModelScore,
+    cmdAppReviewsMy: { list: [review] },
+    cmdAppReviewsUpdate: { id: 'r1' },
+    cmdAppReviewsDetail: refusal(10024),
+  })
+  expect(await (await open(isChange)).submit()).toBe(true)
+  expect(server.sent('cmdAppReviewsUpdate')).toEqual([
+    { app_reviews_id: 'r1', content: '新的', pic_list: [], cost: 1999, score_list: scores(2, 4) },
+  ])
+  expect([readDraft('a1'), readDraft('a2')?.commentText]).toEqual([undefined, '新的'])
+})
+
+it.each(['cmdAppReviewsModelScore', 'cmdAppReviewsMy'])('sends nothing after %s was refused', async (name) => {
+  saveDraft({ ...draft, score_list: scores(2, 2) })
+  fakeServer({ cmdAppReviewsModelScore, [name]: refusal(10024) })
+  const { submit, form } = await open(true)
+  expect([await submit(), form.content]).toEqual([false, '新的'])
+})
+
+it('names the first dimension that has no stars', async () => {
+  saveDraft(draft)
+  fakeServer({ cmdAppReviewsModelScore, cmdAppReviewsMy: {} })
+  expect([await (await open(false)).submit(), toastText()]).toEqual([false, '请为老师讲解评分'])
+})
