@@ -103,7 +103,7 @@ export const pages = {
   'mall-sub-pack/course-comparison/select-app': kitBar('选择应用'),
 
   // schools
-  'packageTools/school-choice/school-choice': ownBar('学校库'),
+  'packageTools/school-choice/school-choice': ownBar('学校库', 'schools/SchoolListScreen'),
   'packageTools/school-choice/school-detail': ownBar('学校详情', 'schools/SchoolScreen'),
   'packageTools/school-choice/school-detail-gallery': ownBar('学校相册', 'schools/SchoolGalleryScreen'),
   'packageTools/school-choice/school-news-more/school-news-more': ownBar('学校资讯', 'schools/SchoolNewsScreen'),

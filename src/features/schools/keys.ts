@@ -1,4 +1,13 @@
-export {}
+import type { SchoolQuery } from './records'
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The part of a name that the school list is narrowed to */
+    schoolKeyWord: string
+    /** What the school list asked for last */
+    schoolScreen: SchoolQuery
+  }
+}
 
 declare module '@/core/tables/textIds' {
   interface TextIds {

@@ -1,0 +1,64 @@
+import { computed, ref, shallowReactive, watch } from 'vue'
+import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { usePromised } from '@/core/use/usePromised'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { onUnload } from '@/kit/pages'
+import { ChoiceSchoolNone, SchoolLevel } from '../enums'
+import type { SchoolBrief } from '../records'
+import { getSchoolInfos } from '../schoolChoice'
+import { getCityArray, getCountryArray, getProvinceArray } from './countyTree'
+import { type District, NO_FILTER, type SchoolLevelFilter, toQuery } from './filter'
+
+/** The list covers the first province of the region table; the counties of all its cities are the districts. */
+async function loadRegion() {
+  const provinceId = (await getProvinceArray())[0]?.area_code ?? ChoiceSchoolNone
+  const districts: District[] = []
+  for (const { area_code: cityId } of (await getCityArray(provinceId)) ?? []) {
+    const counties = (await getCountryArray(provinceId, cityId)) ?? []
+    districts.push(...counties.map((county) => ({ ...county, cityId })))
+  }
+  return { provinceId, districts }
+}
+
+function withoutRepeats(page: SchoolBrief[], shown: SchoolBrief[]) {
+  const known = new Set(shown.map(({ id }) => id))
+  return page.filter(({ id }) => !known.has(id) && known.add(id))
+}
+
+/** The schools of one level. Each level keeps its own filter, and every change begins the list anew. */
+export function useSchoolList() {
+  const region = loadRegion()
+  const level = ref<number>(SchoolLevel.Primary)
+  const keyword = ref(getTemporaryConfig('schoolKeyWord') ?? '')
+  const schoolLevelFilters = shallowReactive(new Map<number, SchoolLevelFilter>())
+  const filter = computed({
+    get: () => schoolLevelFilters.get(level.value) ?? NO_FILTER,
+    set: (changed) => schoolLevelFilters.set(level.value, changed),
+  })
+
+  const schools: PagedList<SchoolBrief> = usePagedList({
+    async load(anchor, pageNumber) {
+      const { provinceId } = await region
+      const query = toQuery(filter.value, { anchor, provinceId, schoolLevel: level.value, name: keyword.value })
+      commitTemporaryConfig('schoolScreen', query)
+      const page = await getSchoolInfos(query)
+      if (!page) return
+      const found = page.schoolInfos ?? []
+      return {
+        items: withoutRepeats(found, pageNumber === 1 ? [] : schools.items),
+        anchor: page.anchor,
+        ended: !found.length || page.anchor === '0',
+      }
+    },
+  })
+
+  watch([level, filter, keyword], schools.restart)
+  watch(keyword, (name) => commitTemporaryConfig('schoolKeyWord', name))
+  onUnload(() => commitTemporaryConfig('schoolKeyWord', null))
+
+  const districts = usePromised(
+    region.then((loaded) => loaded.districts),
+    [],
+  )
+  return { schools, level, filter, keyword, districts }
+}
