@@ -46,6 +46,13 @@ interface Extras {
   cost?: number
 }
 
+/** A paragraph in which some words open one of the school tools */
+const linked = (content: string, text: string, tool: string) => ({
+  type: 't_0',
+  content,
+  link: [{ text, href: `/packageTools/${tool}` }],
+})
+
 export const articles: Article[] = [
   {
     id: 't1001',
@@ -129,6 +136,35 @@ export const articles: Article[] = [
     likes: 941,
     comments: 126,
     links: ['t1024', 't1007'],
+    more: { type: newThreadType.FEED },
+  },
+  {
+    id: 'f1039',
+    by: '10004',
+    channel: 11,
+    title: '选学校先查这三样：学校库、学区房、小学对口初中',
+    text: '',
+    contentHtml: JSON.stringify([
+      { type: 't_0', content: '每年春天问得最多的三个问题，现在都可以自己查。先从北京开始，其他城市正在整理。' },
+      { type: 'p_0', content: 'demo/article/校园-7.svg' },
+      { type: 't_b', content: '附近有哪些学校？' },
+      linked('打开学校库，按区域、公办民办、学籍和住宿筛一遍。', '学校库', 'school-choice/school-choice'),
+      { type: 't_b', content: '住在这里能上哪所小学？' },
+      linked(
+        '在学区房查询里输入小区或学校，两个方向都能查。',
+        '学区房查询',
+        'school_district_housing/school_district_housing_main',
+      ),
+      { type: 't_b', content: '六年以后去哪所初中？' },
+      linked(
+        '对口查询列出了直升和派位的初中，还有各区的规则。',
+        '对口查询',
+        'school_counterpart/school_counterpart_main',
+      ),
+      { type: 't_quote', content: '划片每年都可能微调，报名前请以区里当年的公告为准。' },
+    ]),
+    likes: 274,
+    comments: 12,
     more: { type: newThreadType.FEED },
   },
   {
