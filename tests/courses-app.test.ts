@@ -22,6 +22,7 @@ test("a circle leads to its app, the app to its goods, and a post from the app's
   await tap(shown, '返回')
   await page.waitForURL(/appId=a1/)
 
+  await expect.poll(() => shown.count(), { message: 'the goods page is still leaving' }).toBe(1)
   await tap(shown, '详情')
   await says(page, '每一站一个小问题')
   await tap(shown.locator('.tab-bar'), '社区')

@@ -1,6 +1,6 @@
 import { currency } from '@/core/format/money'
 import { eFillStyle, eJudgement } from '../../enums'
-import type { AppCourseElements, CourseElement, CourseElementGroup } from '../../records'
+import type { AppCourseElements, CourseElement, CourseElementGroup, SubjectElements } from '../../records'
 
 const textRow = (id: string, name: string, value: string): CourseElement => ({
   id,
@@ -13,11 +13,19 @@ const textRow = (id: string, name: string, value: string): CourseElement => ({
 const countRows = (id: string, name: string, count?: number) =>
   count ? [textRow(id, name, currency(count, '', 0))] : []
 
-function brandGroup({ rel_app }: AppCourseElements): CourseElementGroup {
+/** What stands above the rows of the first group */
+export const subjectRows = ({ subject_name, course_type_name }: SubjectElements) => [
+  textRow('1', '学科', subject_name),
+  textRow('2', '课程类型', course_type_name),
+]
+
+export const BRAND_GROUP = 'ces00001'
+
+export function brandGroup({ rel_app }: AppCourseElements): CourseElementGroup {
   const name = '品牌产品'
   const value = rel_app?.map((product) => product.name) ?? []
   const row: CourseElement = { id: '5', name, value, fill_style: eFillStyle.ids, usable: value.length ? 1 : 0 }
-  return { type_id: 'ces00001', name, ele_list: [row] }
+  return { type_id: BRAND_GROUP, name, ele_list: [row] }
 }
 
 const isWorthShowing = (row: CourseElement) =>
@@ -29,8 +37,7 @@ export function elementGroups(app: AppCourseElements, subjectId: string): Course
   const [first, ...others] = subject?.list ?? []
   if (!subject || !first) return []
   const ele_list = [
-    textRow('1', '学科', subject.subject_name),
-    textRow('2', '课程类型', subject.course_type_name),
+    ...subjectRows(subject),
     ...first.ele_list,
     ...countRows('3', '讨论度', app.hot_score),
     ...countRows('4', '下载量', app.download_score),
