@@ -1,26 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
+import { drag } from './support/actions.ts'
 import { serveTestApp } from './support/testApp.ts'
 
 const { open } = await serveTestApp('gallery')
-
-type Point = [x: number, y: number]
-
-/** One finger that touches the screen, moves there in ten steps and leaves, or is taken away. */
-async function drag(
-  page: Page,
-  [left, top]: Point,
-  [right, bottom]: Point,
-  end: 'touchEnd' | 'touchCancel' = 'touchEnd',
-) {
-  const phone = await page.context().newCDPSession(page)
-  for (let step = 0; step <= 10; step++) {
-    const point = { x: left + ((right - left) * step) / 10, y: top + ((bottom - top) * step) / 10 }
-    const type = step ? 'touchMove' : 'touchStart'
-    await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
-  }
-  await phone.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
-}
 
 const top = (page: Page) => page.locator('.page:not([inert]) .page-scroll').evaluate((element) => element.scrollTop)
 const chosen = (page: Page) => page.locator('.tabs .on').textContent()

@@ -14,3 +14,21 @@ export const says = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor()
 
 const wholeWords = (words: string) => new RegExp(`(^|\\s)${words.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(\\s|$)`)
+
+type Point = [x: number, y: number]
+
+/** One finger that touches the screen, moves there in ten steps and leaves, or is taken away. */
+export async function drag(
+  page: Page,
+  [left, top]: Point,
+  [right, bottom]: Point,
+  end: 'touchEnd' | 'touchCancel' = 'touchEnd',
+) {
+  const phone = await page.context().newCDPSession(page)
+  for (let step = 0; step <= 10; step++) {
+    const point = { x: left + ((right - left) * step) / 10, y: top + ((bottom - top) * step) / 10 }
+    const type = step ? 'touchMove' : 'touchStart'
+    await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
+  }
+  await phone.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
+}
