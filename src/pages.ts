@@ -99,8 +99,8 @@ export const pages = {
   'mall-sub-pack/online-education/write-remark': ownBar('点评', 'reviews/WriteReviewScreen'),
   'mall-sub-pack/online-education/remark-info': ownBar('点评详情', 'reviews/ReviewScreen'),
   'mall-sub-pack/online-education/paraphrase': kitBar('评分体系释义', 'reviews/ScoringScreen'),
-  'mall-sub-pack/course-comparison/course-contrast': kitBar('课程对比'),
-  'mall-sub-pack/course-comparison/select-app': kitBar('选择应用'),
+  'mall-sub-pack/course-comparison/course-contrast': ownBar('课程对比', 'reviews/ComparisonScreen'),
+  'mall-sub-pack/course-comparison/select-app': ownBar('选择应用', 'reviews/AppPickerScreen'),
 
   // schools
   'packageTools/school-choice/school-choice': ownBar('学校库', 'schools/SchoolListScreen'),

@@ -1,0 +1,79 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { requestBody, submit } from '@/core/server/client'
+import { getParamValue } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import { useRecord } from '@/core/use/useRecord'
+import { toast } from '@/kit/overlays'
+import type { LetterSection, OfferedApp } from '../commands'
+import { getAppSelect, saveAppSelect } from '../courseContrastMgr'
+
+/** The apps of a subject, and which of them are ticked for the comparison. */
+export function useAppPicker(subject_id: string) {
+  const compared = getAppSelect().map(({ id }) => id)
+  /** In the order in which they were ticked */
+  const tickedIds = ref(compared)
+  const availableQuantity = ref(0)
+
+  const offer = useRecord(async () => {
+    availableQuantity.value = await getParamValue(ParamEnum.COMPARISON_MAX_APPS)
+    const viewed = (await requestBody('cmdGetUserBrowserApp', { subject_id }))?.list ?? []
+    const all = await requestBody('cmdGetSearchBrowserApp', { subject_id })
+    const offersNothingNew = viewed.length === 1 && viewed.every(({ id }) => compared.includes(id))
+    return all && { history: offersNothingNew ? [] : viewed, sections: lettersFirst(all.list) }
+  })
+
+  const apps = computed(() => offer.value?.sections.flatMap(({ list }) => list) ?? [])
+  const ticked = computed(() => tickedIds.value.flatMap((id) => apps.value.find((app) => app.id === id) ?? []))
+  const placesLeft = computed(() => Math.max(availableQuantity.value - ticked.value.length, 0))
+  const isTicked = ({ id }: OfferedApp) => ticked.value.some((app) => app.id === id)
+
+  function untick(some: OfferedApp[]) {
+    tickedIds.value = tickedIds.value.filter((id) => !some.some((app) => app.id === id))
+  }
+
+  function toggle(app: OfferedApp) {
+    if (tickedIds.value.includes(app.id)) untick([app])
+    else if (placesLeft.value) tickedIds.value = [...tickedIds.value, app.id]
+  }
+
+  const searchValue = ref('')
+  const found = shallowRef<{ list: OfferedApp[]; isRecommended?: boolean }>({ list: [] })
+  watch(searchValue, (text) => {
+    if (!text) found.value = { list: [] }
+  })
+
+  /** Apps that are all ticked already count as nothing found. */
+  async function search() {
+    const text = searchValue.value.trim().toLowerCase()
+    if (!text) return toast({ title: '搜索内容不能为空' })
+    const hits = apps.value.filter(({ name }) => name.toLowerCase().includes(text))
+    const result = { list: hits.every(isTicked) ? [] : hits }
+    found.value = result
+    if (result.list.length) return
+    const recommended = await requestBody('cmdGetRecommendBrowserApp', { subject_id })
+    if (recommended && found.value === result) found.value = { list: recommended.list, isRecommended: true }
+  }
+
+  /** The apps of the history lose their ticks with it. */
+  async function clearHistory() {
+    if (!offer.value) return
+    untick(offer.value.history)
+    offer.value.history = []
+    if (await submit('cmdClearBrowserApp', { subject_id })) toast({ title: '清除成功', icon: 'success' })
+  }
+
+  const saveChoice = () => saveAppSelect(ticked.value.map(({ id, name }) => ({ id, name })))
+
+  return { offer, ticked, placesLeft, isTicked, toggle, searchValue, found, search, clearHistory, saveChoice }
+}
+
+const lettersFirst = (sections: LetterSection[]) => [
+  ...sections.filter(({ first_letter }) => first_letter !== '#'),
+  ...sections.filter(({ first_letter }) => first_letter === '#'),
+]
+
+/** As much of a name as fits under an icon; Latin letters are narrower. */
+export function getAppName(name: string) {
+  const characters = [...name].slice(0, 4)
+  return characters.slice(0, /[a-z]/i.test(characters.join('')) ? 4 : 3).join('')
+}

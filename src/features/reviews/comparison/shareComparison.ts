@@ -1,0 +1,32 @@
+import { eShareType } from '@/core/share/enums'
+import { EasyShare, type ShareData, type ShareItem } from '@/core/share/share'
+import { getH5PageFullUrl, getShortUrl } from '@/core/share/shareLinks'
+import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
+import type { SubjectDetail } from '@/features/courses'
+import { linkTo } from '@/kit/pages'
+import type { ContrastMatrix } from './contrastMatrix'
+
+export async function comparisonShareData(
+  { id, name }: SubjectDetail,
+  { app_list, ele_list }: ContrastMatrix,
+): Promise<ShareData> {
+  const names = app_list.slice(0, 2).map(({ name }) => name)
+  const rowCount = ele_list.flatMap((group) => group.ele_list).length
+  return {
+    path: linkTo('/mall-sub-pack/course-comparison/course-contrast', {
+      share: 1,
+      subjectDetail: JSON.stringify({ id, name }),
+      appList: JSON.stringify(app_list.map(({ id }) => id)),
+    }),
+    title: await getTextById('share_app_compare_title', names.length === 2 ? names : ['', '']),
+    title2: `我在Velmora对比${names.join('和')}，快来看看吧!`,
+    desc: await getTextById('share_app_compare_content', [String(rowCount)]),
+    imageUrl: await getImageRoute('icon_logo'),
+  }
+}
+
+export function shareComparison({ type }: ShareItem, { path, title, title2, desc, imageUrl }: ShareData) {
+  const url = getH5PageFullUrl(path)
+  const target = { type, short_url: getShortUrl(url), map_title: { [eShareType.friends]: title2 } }
+  return EasyShare(target, title, desc, imageUrl, url)
+}
