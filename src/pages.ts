@@ -91,7 +91,7 @@ export const pages = {
 
   // courses
   'pages/online-education/online-education': kitBar('在线教育', 'courses/CatalogueScreen'),
-  'mall-sub-pack/course-selection/course-selection': ownBar('选课'),
+  'mall-sub-pack/course-selection/course-selection': ownBar('选课', 'courses/SelectionScreen'),
   'mall-sub-pack/online-education/online-education-detail': ownBar('应用详情', 'courses/AppScreen'),
   'mall-sub-pack/online-education/h5-subject': ownBar('课程要素', 'courses/SharedElementsScreen'),
 

@@ -1,0 +1,51 @@
+import { shallowRef, watch } from 'vue'
+import { requestBody } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
+import { useRecord } from '@/core/use/useRecord'
+import { onShow } from '@/kit/pages'
+import type { NamedRow } from '../records'
+import { getSubjectClassList } from '../subjectClient'
+import { appFilterOf, type ScreenCondition } from './picks'
+
+const PAGE_SIZE = 10
+const HIGHEST_FIRST = -1
+/** In characters */
+const ROOM_FOR_TAGS = 10
+
+export const DEFAULT_SORT: NamedRow = { id: 'thread_count', name: '默认排序' }
+
+export const SORTS = [
+  DEFAULT_SORT,
+  { id: 'hot_score', name: '讨论度优先' },
+  { id: 'download_score', name: '下载量优先' },
+  { id: 'final_star', name: '评分优先' },
+]
+
+/** Tags that are too long together lose the last one, and of three the second too when the first fills the row. */
+export function trimmedTags(tags: string[]) {
+  if (tags.join('').length <= ROOM_FOR_TAGS) return tags
+  const [first = ''] = tags
+  return tags.length === 3 && first.length > ROOM_FOR_TAGS ? [first] : tags.slice(0, -1)
+}
+
+/** The user's picks and sort, and the apps that follow from them */
+export function useSelection() {
+  const picks = shallowRef<ScreenCondition[]>([])
+  const sort = shallowRef(DEFAULT_SORT)
+
+  const classes = useRecord(getSubjectClassList)
+  onShow(() => {
+    if (classes.state === 'failed') void classes.refresh()
+  })
+
+  const apps = usePagedList({
+    async load(anchor) {
+      const order = { sort_key: sort.value.id, sort_value: HIGHEST_FIRST } as const
+      const body = await requestBody('appFilter', { ...appFilterOf(picks.value), ...order, anchor, limit: PAGE_SIZE })
+      return body && { items: body.list.map((app) => ({ ...app, tags: trimmedTags(app.tags) })), anchor: body.anchor }
+    },
+  })
+  watch([picks, sort], apps.restart)
+
+  return { classes, picks, sort, apps }
+}
