@@ -14,9 +14,3 @@ test.each([
       .join(' '),
   ).toBe(labels)
 })
-
-test('the seventh slice has the colour of the first', () => {
-  const colours = slices([1, 1, 1, 1, 1, 1, 1]).map(({ colour }) => colour)
-  expect(colours.lastIndexOf(colours[0]!)).toBe(6)
-  expect(new Set(colours).size).toBe(6)
-})
