@@ -77,6 +77,12 @@ test("a distributor's link gives its coupon, and sells at once only", async () =
   await page.waitForURL(/order\?share_uid=10003&share_coupon_id=free&goodId=1001&onlyBuy=1&onlyCoupon=1$/)
 })
 
+test('a link whose coupons are gone promises no coupon price', async () => {
+  const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=gone`, await signedIn())
+  await says(page, '优惠券领光了')
+  expect(await shownPage(page).innerText()).not.toMatch(/用劵购买|送你优惠/)
+})
+
 test('a course asks for a phone number, and on an iPhone has no price and is not sold', async () => {
   const user = await signedIn()
   const android = await open(`${GOODS}3010`, user)

@@ -24,6 +24,7 @@ test.each([
   [{}, {}, ''],
   [{ coupon_id: 'k1' }, { dis_coupon: testShareCoupon }, '?share_coupon_id=k1&goodId=g1&onlyBuy=1&onlyCoupon=1'],
   [{ coupon_id: 'k1' }, { dis_coupon: { ...testShareCoupon, is_used: 1 as const } }, '?goodId=g1&onlyBuy=1'],
+  [{ coupon_id: 'k1' }, {}, '?goodId=g1&onlyBuy=1'],
   [
     { share_uid: 'u1', creator_uid: 'u2', page_id: 't7', share_id: 'h1' },
     { cashback: 3 },

@@ -19,7 +19,7 @@ export function buyProduct(line: PickedGoodsLine, goods: ProductDetail, visit: V
     page_type: page_id && sharedPageType(page_id),
     cashback: goods.cashback,
     share_id,
-    share_coupon_id: goods.dis_coupon?.is_used ? '' : share_coupon_id,
+    share_coupon_id: goods.dis_coupon && !goods.dis_coupon.is_used ? share_coupon_id : '',
     goodId: share_coupon_id && goods.id,
     onlyBuy: Number(visit.isOnlyBuy),
     onlyCoupon: Number(isOnlyCoupon(goods, visit)),

@@ -12,20 +12,36 @@ const OUTCOMES: Partial<Record<number, string>> = {
   [errorCode.ERR_DISTRIBUTOR_COUPON_NUM_OVER]: '优惠券领光了',
 }
 
-/** Answers a function for every record that arrives. It takes the link's coupon for the user, once in a visit. */
+/**
+ * Answers a function for every record that arrives. It takes the link's coupon for the user, once in a visit. A coupon
+ * that can't be had is struck from the record, so that the page promises no price which the order would not keep.
+ */
 export function shareCouponReceiver({ share_coupon_id: coupon_id, share_uid }: Visit) {
   let hasAsked = false
+  let wasRefused = false
   let wasUsed = false
+  let latest: ProductDetail
+
+  function strikeLostCoupon() {
+    const coupon = latest.dis_coupon
+    if (!coupon || coupon.is_used) return
+    if (coupon.countdown <= 0 || (wasRefused && !coupon.is_get)) latest.dis_coupon = undefined
+  }
 
   async function receive() {
     hasAsked = true
     const reply = await sendRequest('marketCouponGet', { coupon_id, share_uid }).catch(ignoreNoAnswer)
     if (!reply || isAccountFault(reply.retcode)) hasAsked = false
+    else wasRefused = reply.retcode !== errorCode.OK
+    strikeLostCoupon()
     const title = reply && OUTCOMES[reply.retcode]
     if (title) toast({ title })
   }
 
-  return async ({ dis_coupon: coupon }: ProductDetail) => {
+  return async (goods: ProductDetail) => {
+    const coupon = goods.dis_coupon
+    latest = goods
+    strikeLostCoupon()
     const isUsed = Boolean(coupon?.is_used)
     if (isUsed && !wasUsed) toast({ title: '您已使用过优惠券了' })
     wasUsed = isUsed
