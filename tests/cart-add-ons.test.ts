@@ -40,6 +40,15 @@ test('a parent finds what fills her cart up to free postage, and returns to it',
   await says(page, '添加成功')
   await expectFoot(page, /合计：￥119\.80.*数量：4.*已免运费/)
 
+  // What is added on a goods page counts too.
+  await goods(page, '洞洞铅笔').getByRole('heading').tap()
+  await page.waitForURL(/mall-product-detail/)
+  await tap(shownPage(page), '加入购物车')
+  await tap(picker(page), '加入购物车')
+  await says(page, '加入购物车成功')
+  await page.goBack()
+  await expectFoot(page, /合计：￥159\.70.*数量：5.*已免运费/)
+
   await tap(shownPage(page), '回到购物车')
   await supplier(page, '小书桌文具').getByText('已享包邮').waitFor()
 })

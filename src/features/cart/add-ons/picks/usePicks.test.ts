@@ -85,6 +85,16 @@ describe('filling up an order', () => {
     expect([totals.value, tips.value.curPosterTip]).toEqual([{ amount: 9980, pieces: 3 }, '已免运费'])
   })
 
+  it('also prices the lines whose goods are not on the loaded pages', async () => {
+    const globe = { id: 'globe', store: testStore({ 1: { price: 6000 } }) }
+    const { totals, tips, sent } = await openOver([line('pens', '2', 1), line('globe', '1', 1)], {
+      getShopItemDetailList: { list: [globe] },
+    })
+    await expect.poll(() => totals.value.amount).toBe(9990)
+    expect(tips.value.curPosterTip).toBe('已免运费')
+    expect(sent('getShopItemDetailList')).toContainEqual({ list: ['globe'] })
+  })
+
   it('takes the price that the goods has after a pick', async () => {
     const dearer = { ...PENS, store: testStore({ 2: { ...RULE, price: 4200 } }) }
     const { buy, totals } = await openOver([], { getShopItemDetailList: { list: [dearer] } })

@@ -1,4 +1,4 @@
-import { computed, type Ref, ref } from 'vue'
+import { computed, type Ref, ref, shallowRef, watch } from 'vue'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
@@ -16,7 +16,7 @@ import {
   skuOf,
 } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import { LIMIT_REACHED } from '../changeCart'
+import { LIMIT_REACHED } from '../../cart/changeCart'
 import { putIntoCart } from './settle'
 import type { Totals } from './tips'
 
@@ -62,9 +62,19 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
 
   const goodsOf = (id: string) => list.items.find((goods) => isSame(goods.id, id))
 
-  /** Prices come from the list, so a line counts towards the amount once its goods has been loaded. */
+  /** Goods that the buyer holds and the loaded pages don't show. They are fetched for their prices. */
+  const unlisted = shallowRef<ProductDetail[]>([])
+  const pricedGoodsOf = (id: string) => goodsOf(id) ?? unlisted.value.find((goods) => isSame(goods.id, id))
+
+  watch([held, () => list.state], async () => {
+    const ids = new Set(held.value.map(({ id }) => id).filter((id) => !pricedGoodsOf(id)))
+    if (ids.size === 0 || list.state === 'loading') return
+    const found = (await querySimpleProductDetail([...ids])) ?? []
+    unlisted.value = [...found, ...unlisted.value]
+  })
+
   function amountOf({ id, store_id, count }: HeldLine) {
-    const goods = goodsOf(id)
+    const goods = pricedGoodsOf(id)
     return count * ((goods && skuOf(goods.store, store_id)?.price) ?? 0)
   }
 

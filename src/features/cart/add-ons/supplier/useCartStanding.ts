@@ -1,15 +1,15 @@
 import { shallowRef } from 'vue'
 import { formatPrice, formatPriceToPrice } from '@/core/format/money'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { type CartChange, type CartLineId, eTogetherType } from '@/features/mall'
+import { type CartChange, type CartLineId, eTogetherType, sendGetSupplierCartList } from '@/features/mall'
 import { toast } from '@/kit/overlays'
 import type { Query } from '@/kit/pages'
-import { changeCart, LIMIT_REACHED } from '../changeCart'
+import { changeCart, LIMIT_REACHED } from '../../cart/changeCart'
+import { totalsOf } from '../../cart/lines'
+import type { Totals } from '../picks/tips'
 
 /** What the cart holds of a supplier, and what it lacks for free postage. */
-interface Standing {
-  amount: number
-  pieces: number
+interface Standing extends Totals {
   shortfall: string
 }
 
@@ -20,10 +20,7 @@ function shortfallLine(togetherType: number, missing: string): string {
   return `再购买${missing}${togetherType === eTogetherType.byCount ? '件' : '元'}免运费`
 }
 
-function standingOfQuery(query: Query): Standing {
-  const read = (key: string) => Number(query[key]) || 0
-  const [type, threshold] = [read('supplier_type'), read('supplier_value')]
-  const [amount, pieces] = [read('supplier_obj_price'), read('supplier_obj_num')]
+function standingUnder(type: number, threshold: number, { amount, pieces }: Totals): Standing {
   const missing =
     type === eTogetherType.byCount ? String(threshold - pieces) : formatPrice(formatPriceToPrice(threshold) - amount)
   return { amount, pieces, shortfall: shortfallLine(type, missing) }
@@ -37,7 +34,14 @@ const standingOfChange = (change: CartChange): Standing => ({
 
 /** Starts from the figures that the cart has put into the query, and follows the server's answer to each add. */
 export function useCartStanding(query: Query) {
-  const standing = shallowRef(standingOfQuery(query))
+  const read = (key: string) => Number(query[key]) || 0
+  const standingOf = (totals: Totals) => standingUnder(read('supplier_type'), read('supplier_value'), totals)
+  const standing = shallowRef(standingOf({ amount: read('supplier_obj_price'), pieces: read('supplier_obj_num') }))
+
+  async function rereadCart() {
+    const lines = await sendGetSupplierCartList(query.parmasid ?? '')
+    if (lines) standing.value = standingOf(totalsOf(lines))
+  }
 
   /** True once the server has answered, also with a refusal. */
   const addToCart = oneAtATime(async (line: CartLineId & { count: number }) => {
@@ -47,5 +51,5 @@ export function useCartStanding(query: Query) {
     return true
   })
 
-  return { standing, addToCart }
+  return { standing, addToCart, rereadCart }
 }
