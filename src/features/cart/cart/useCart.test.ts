@@ -93,12 +93,26 @@ test.each([
   expect([held(), toastText(), curProduct.value]).toEqual([pieces, message, undefined])
 })
 
-test('a line that could not be deleted is not added again after a refused SKU', async () => {
+test.each([
+  ['the delete gets no answer', '2', { cartItemDel: offline }, '网络请求失败'],
+  ['the delete is refused', '2', { cartItemDel: refusal(errorCode.ERR_NOT_FOUND_SUPPLIER) }, '操作失败'],
+  ['the add gets no answer', '1', { addCartItem: offline }, '网络请求失败'],
+])('when %s, a spec change leaves the cart as it was and says why', async (_, store_id, answers, message) => {
   const { server, curProduct, changeSpec, first, held } = await openCart({ 'a-1': 2 })
-  server.answer({ cartItemDel: offline })
+  server.answer(answers)
   curProduct.value = first()
-  await changeSpec({ store_id: '2', count: MOST + 1 })
+  await changeSpec({ store_id, count: 3 })
   expect(held()).toEqual({ 'a-1': 2 })
+  expect(toastText()).toContain(message)
+})
+
+test('a refused delete says so', async () => {
+  const { server, onChangeAllSelect, deleteSelected } = await openCart({ 'a-1': 2 })
+  server.answer({ cartItemDel: refusal(errorCode.ERR_NOT_FOUND_SUPPLIER) })
+  onChangeAllSelect(true)
+  vi.mocked(ask).mockResolvedValueOnce(true)
+  await deleteSelected()
+  expect(toastText()).toContain('操作失败')
 })
 
 test('deleting asks first, ends the editing, and leaves the ticks in their places', async () => {

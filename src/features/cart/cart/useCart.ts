@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { ignoreNoAnswer, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
@@ -12,6 +13,7 @@ import {
 } from '@/features/mall'
 import { ask, hideLoading, showLoading, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
+import { changeCart, LIMIT_REACHED } from './changeCart'
 import { settlementLineOf, totalsOf } from './lines'
 import { useTicks } from './useTicks'
 
@@ -39,14 +41,14 @@ export function useCart() {
     const line = curProduct.value
     if (!line) return
     const isSameSku = store_id === String(line.store_id)
-    const isAccepted = await (isSameSku ? sendCount(line, count) : moveToSku(line, store_id, count))
-    if (!isAccepted) toast({ title: '该商品已达到购买上限' })
+    const answer = await (isSameSku ? sendCount(line, count) : moveToSku(line, store_id, count))
+    if (answer && !answer.change) toast({ title: LIMIT_REACHED })
     await cart.refresh()
     curProduct.value = undefined
   })
 
   const deleteLines = oneAtATime(async (lines: CartItem[]) => {
-    if (lines.length === 0 || !(await sendDelCartItem(lines))) return
+    if (lines.length === 0 || !(await sendDelCartItem(lines, submit))) return
     isEditting.value = false
     await cart.refresh()
   })
@@ -81,18 +83,18 @@ export function useCart() {
 }
 
 /** The server takes differences, so the line has its new count at once: the next tap must not send this step again. */
-async function sendCount(line: CartItem, count: number): Promise<boolean> {
+async function sendCount(line: CartItem, count: number) {
   const difference = count - line.num
   line.num = count
-  const key = await sendAddCartItem(line.item_id, line.store_id, difference)
-  if (!key) line.num -= difference
-  return Boolean(key)
+  const answer = await changeCart(line, difference).catch(ignoreNoAnswer)
+  if (!answer?.change) line.num -= difference
+  return answer
 }
 
-/** When the new SKU is refused, the old line is put back. */
-async function moveToSku(line: CartItem, storeId: string, count: number): Promise<boolean> {
-  const isDeleted = await sendDelCartItem([line])
-  const key = await sendAddCartItem(line.item_id, storeId, count)
-  if (!key && isDeleted) await sendAddCartItem(line.item_id, line.store_id, line.num)
-  return Boolean(key)
+/** The new SKU only takes the place of a line that has gone, and when it doesn't, the old line is put back. */
+async function moveToSku(line: CartItem, store_id: string, count: number) {
+  if (!(await sendDelCartItem([line], submit))) return
+  const answer = await changeCart({ item_id: line.item_id, store_id }, count).catch(ignoreNoAnswer)
+  if (!answer?.change) await sendAddCartItem(line.item_id, line.store_id, line.num)
+  return answer
 }

@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody, type submit } from '@/core/server/client'
 import type { CartItem, CartLineId, CartSupplier, SentCartItem } from '../records'
 import { chosenSpecs, specsText } from './specs'
 
@@ -38,7 +38,8 @@ export async function sendAddCartItem(item_id: string, store_id: string, num: nu
   return change?.total === undefined ? undefined : cartKey({ item_id, store_id })
 }
 
-export async function sendDelCartItem(lines: CartLineId[]): Promise<boolean> {
+/** Where the user has asked for it, `send` is `submit`, so that every refusal gets a message. */
+export async function sendDelCartItem(lines: CartLineId[], send: typeof requestBody | typeof submit = requestBody) {
   const list = lines.map(({ item_id, store_id }) => ({ item_id, store_id }))
-  return (await requestBody('cartItemDel', { list })) !== undefined
+  return (await send('cartItemDel', { list })) !== undefined
 }
