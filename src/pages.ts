@@ -107,15 +107,42 @@ export const pages = {
   'packageTools/school-choice/school-detail': ownBar('学校详情', 'schools/SchoolScreen'),
   'packageTools/school-choice/school-detail-gallery': ownBar('学校相册', 'schools/SchoolGalleryScreen'),
   'packageTools/school-choice/school-news-more/school-news-more': ownBar('学校资讯', 'schools/SchoolNewsScreen'),
-  'packageTools/school_counterpart/school_counterpart_main': kitBar('小学对口初中'),
-  'packageTools/school_counterpart/school_counterpart_tools': kitBar('对口查询'),
-  'packageTools/school_counterpart/school_counterpart_result': kitBar('对口查询结果'),
-  'packageTools/school_counterpart/school_counterpart_rules': kitBar('对口入学规则'),
-  'packageTools/school_district_housing/school_district_housing_main': ownBar('学区房'),
-  'packageTools/school_district_housing/school_district_housing_tools': ownBar('学区房查询'),
-  'packageTools/school_district_housing/school_district_housing_result': ownBar('学区房查询结果'),
-  'packageTools/school_district_housing/school_district_housing_rules_area': ownBar('政策和规则'),
-  'packageTools/school_district_housing/school_district_housing_rules': ownBar('政策和规则'),
+  'packageTools/school_counterpart/school_counterpart_main': kitBar(
+    '小学对口初中',
+    'schools/districts/CounterpartEntryScreen',
+  ),
+  'packageTools/school_counterpart/school_counterpart_tools': kitBar(
+    '对口查询',
+    'schools/districts/CounterpartSearchScreen',
+  ),
+  'packageTools/school_counterpart/school_counterpart_result': kitBar(
+    '对口查询结果',
+    'schools/districts/CounterpartResultScreen',
+  ),
+  'packageTools/school_counterpart/school_counterpart_rules': kitBar(
+    '对口入学规则',
+    'schools/districts/CounterpartRulesScreen',
+  ),
+  'packageTools/school_district_housing/school_district_housing_main': ownBar(
+    '学区房',
+    'schools/districts/HousingEntryScreen',
+  ),
+  'packageTools/school_district_housing/school_district_housing_tools': ownBar(
+    '学区房查询',
+    'schools/districts/HousingSearchScreen',
+  ),
+  'packageTools/school_district_housing/school_district_housing_result': ownBar(
+    '学区房查询结果',
+    'schools/districts/HousingResultScreen',
+  ),
+  'packageTools/school_district_housing/school_district_housing_rules_area': ownBar(
+    '政策和规则',
+    'schools/districts/HousingDistrictsScreen',
+  ),
+  'packageTools/school_district_housing/school_district_housing_rules': ownBar(
+    '政策和规则',
+    'schools/districts/HousingRulesScreen',
+  ),
 
   // sharing
   'mall-sub-pack/extend-goods/extend-poster': kitBar('推广海报', 'sharing/GoodsPosterScreen'),

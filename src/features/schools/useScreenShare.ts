@@ -7,19 +7,25 @@ type Wording = Pick<ShareData, 'title' | 'desc'>
 
 /**
  * Shares a screen through the platform's menu and through a CommonOperate. `describe` is asked again when what it reads
- * before its first wait changes; `reword` gives the sheet's channels other texts than the menu.
+ * before its first wait changes, and answers nothing while there is nothing to share; `reword` gives the sheet's
+ * channels other texts than the menu.
  */
-export function useScreenShare(describe: () => Promise<ShareData>, reword?: (item: ShareItem) => Promise<Wording>) {
+export function useScreenShare(
+  describe: () => Promise<ShareData | undefined>,
+  reword?: (item: ShareItem) => Promise<Wording>,
+) {
   const { active } = usePage()
 
   watchEffect(async () => {
     if (!active.value) return
     const data = await describe()
-    if (active.value) setupShareData(data)
+    if (data && active.value) setupShareData(data)
   })
 
   async function onShare(item: ShareItem) {
-    const { title, desc, imageUrl, path } = { ...(await describe()), ...(await reword?.(item)) }
+    const data = await describe()
+    if (!data) return
+    const { title, desc, imageUrl, path } = { ...data, ...(await reword?.(item)) }
     EasyShare({ type: item.type }, title, desc, imageUrl, getH5PageFullUrl(path))
   }
 

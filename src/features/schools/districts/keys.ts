@@ -1,0 +1,17 @@
+export {}
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The housing search is to focus its field when it shows again. */
+    schoolDistrictHousingOnFocus: boolean
+  }
+}
+
+declare module '@/kit/io/storage' {
+  interface StoredValues {
+    AddressNearSearchInSchoolDistrictHousing: string[]
+    SchoolNearSearchInSchoolDistrictHousing: string[]
+    PrimarySchoolNearSearchInSchoolCounterpart: string[]
+    JuniorMiddleSchoolNearSearchInSchoolCounterpart: string[]
+  }
+}

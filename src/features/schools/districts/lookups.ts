@@ -1,0 +1,51 @@
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import type { CommandName, DataOf } from '@/core/server/contract'
+import { alertErrorString } from '@/core/server/errorText'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import type { Query } from '@/kit/pages'
+
+const UNKNOWN: number[] = [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL, errorCode.ERR_TOOL_NOT_FOUND_HOUSE]
+
+/** The body; MISSING for an unknown school or address, and nothing after any other refusal. */
+async function lookUp<Name extends CommandName>(name: Name, data: DataOf<Name>) {
+  const reply = await sendRequest(name, data)
+  if (checkRsp(reply)) return reply.body
+  if (UNKNOWN.includes(reply.retcode)) return MISSING
+  await alertErrorString(reply.retcode)
+}
+
+/** The hits of a search, or null after a refusal. */
+async function findHits<Name extends 'querySchoolList' | 'queryHousingList'>(name: Name, data: DataOf<Name>) {
+  const body = await lookUp(name, data)
+  return (body !== MISSING && body?.list) || null
+}
+
+export const sendQuerySchoolList = (search: string, type: number) => findHits('querySchoolList', { search, type })
+
+export const sendQueryHousingList = (search: string) => findHits('queryHousingList', { search })
+
+export async function sendGetSchoolListByAddress(address_id: number) {
+  const body = await lookUp('getSchoolListByAddress', { address_id })
+  if (!body || body === MISSING) return body
+  return { asked: body.address, rows: body.school_list ?? [], areaId: body.area_id }
+}
+
+export async function sendGetHousingListBySchool(school_id: number) {
+  const body = await lookUp('getHousingListBySchool', { school_id })
+  if (!body || body === MISSING) return body
+  return { asked: body.school_name, rows: body.housing_list ?? [], areaId: body.area_id }
+}
+
+export const sendGetCounterpartSchoolList = (school_id: number, type: number) =>
+  lookUp('getUpgradeSchoolList', { school_id, type })
+
+/** The id in the query of a result screen, '' when it is no number. */
+export const readSearchId = ({ searchId = '' }: Query) => (/^\d+$/.test(searchId) ? searchId : '')
+
+/** The record of a result screen. Without an id it is missing, and nothing is sent. */
+export function useResult<Result>(
+  searchId: string,
+  send: (id: number) => Promise<Result | typeof MISSING | undefined>,
+) {
+  return useRecord<Result>(async () => (searchId ? send(Number(searchId)) : MISSING))
+}
