@@ -74,7 +74,6 @@ export const cast = (): Person[] => [
     ...person(3, 'mother-qiao', '乔乔妈在浦东', '幼升小、小升初都走过一遍，踩过的坑都写在帖子里。', [
       girl('乔乔', '2015-03-12'),
     ]),
-    role: 'distributor',
     realName: '乔玉兰',
   },
   { ...person(4, 'mother-wei', '客服小薇', '工作日 9:00–21:00 在线，有问题尽管问。'), role: 'staff' },

@@ -3,6 +3,7 @@ import { onOff, text } from '../../src/kit/check.ts'
 import { couponFigures } from '../cart/coupons.ts'
 import { membership } from '../circles/memberships.ts'
 import { parameters } from '../core/tables/parameters.ts'
+import { memberFigures } from '../distributor/members.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { authorInfo } from '../people/social.ts'
@@ -27,9 +28,7 @@ const ownProfile = (user: User) => ({
   ...purseFigures(user.uid),
   ...couponFigures(user.uid),
   children: user.children,
-  distributor: Number(user.role === 'distributor'),
-  distributor_forbid_flag: 0,
-  distributor_forbid_ts: 0,
+  ...memberFigures(user.uid),
   is_customer: Number(user.role === 'staff'),
   gift: { price: 39900 },
   has_password: Boolean(user.password),

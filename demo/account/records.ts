@@ -14,7 +14,7 @@ export interface User {
   password: string
   /** A muted account reads everything and posts nothing. */
   state: 'active' | 'muted' | 'frozen'
-  role: 'parent' | 'distributor' | 'staff'
+  role: 'parent' | 'staff'
   /** The holder's name once an identity card was checked. */
   realName: string
   wechat: string

@@ -1,5 +1,6 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 import { md5 } from '../../src/kit/io/md5.ts'
+import { seededCustomers, seededTeam } from '../distributor/people.ts'
 import { kept } from '../frame/store.ts'
 import { cast } from './cast.ts'
 import type { User } from './records.ts'
@@ -11,7 +12,7 @@ const EMPTY_TOKEN = 'empty'
 /** Everybody of the cast signs in with the same password. README.md tells who is special. */
 const users = kept('users', () => {
   const password = hashPassword(md5('velmora123'))
-  return new Map(cast().map((user) => [user.uid, { ...user, password }]))
+  return new Map([...cast(), ...seededTeam(), ...seededCustomers()].map((user) => [user.uid, { ...user, password }]))
 })
 const tokens = kept('tokens', () => new Map<string, string>())
 

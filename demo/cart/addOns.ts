@@ -1,6 +1,7 @@
 import { eSupplierSort } from '../../src/features/cart/add-ons/supplier/enums.ts'
 import { type Checked, listOf, number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
+import { isDistributor } from '../distributor/members.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { childrenOf } from '../mall/categories.ts'
@@ -51,7 +52,7 @@ on('getShopItemTogetherList', { takes: { ...paging, ...searched } }, ({ data, us
   const { entries, anchor } = pageOf(found, search.page, data.page_size)
   return {
     supplier_name: supplierById(data.supplier_id)?.name ?? '',
-    is_distributor: Number(user.role === 'distributor'),
+    is_distributor: Number(isDistributor(user.uid)),
     anchor: writeAnchor(anchor, search),
     list: entries.map((goods) => entryOf(goods, user)),
   }

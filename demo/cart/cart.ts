@@ -3,6 +3,7 @@ import { eTogetherType } from '../../src/features/mall/enums.ts'
 import type { CartLineId, SentCartItem } from '../../src/features/mall/records.ts'
 import { listOf, shaped, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
+import { isDistributor } from '../distributor/members.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { goodsOnSale } from '../mall/detail.ts'
@@ -44,7 +45,7 @@ function itemOf({ item_id, store_id, num }: Line, user: User): SentCartItem[] {
       pic: sku.pic,
       item_status: isOnSale(goods) && sku.supplier_id ? 1 : 2,
       item_type: goods.type,
-      dis_income: user.role === 'distributor' ? sku.earning : 0,
+      dis_income: isDistributor(user.uid) ? sku.earning : 0,
       store: storeOf(goods, user),
       limitBuyCount: limitOf(goods),
     },

@@ -2,6 +2,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { type CouponDetail, eCouponItemLimit, eCouponStatus } from '../../src/features/cart/coupons/records.ts'
 import { addressesOf } from '../cart/addresses.ts'
 import { couponsOf } from '../cart/coupons.ts'
+import { isDistributor } from '../distributor/members.ts'
 import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { newOrder } from '../orders/newOrder.ts'
@@ -66,5 +67,5 @@ on('shopBuyItems', { auth: 1 }, ({ data, user: { uid } }) => {
 
 on('cmdShopbuyItemEarning', { auth: 1 }, ({ data, user }) => {
   const lines = linesOf(readRequest(data), user.uid).flat()
-  return { total_earning: user.role === 'distributor' ? sum(lines.map(({ sku, num }) => sku.earning * num)) : 0 }
+  return { total_earning: isDistributor(user.uid) ? sum(lines.map(({ sku, num }) => sku.earning * num)) : 0 }
 })

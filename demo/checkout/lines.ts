@@ -1,7 +1,7 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eProductType } from '../../src/features/mall/enums.ts'
-import { userById } from '../account/users.ts'
 import { cashBackOf } from '../distributor/giveAways.ts'
+import { isDistributor } from '../distributor/members.ts'
 import { fail } from '../frame/commands.ts'
 import { goodsOnSale } from '../mall/detail.ts'
 import { type Goods, limitOf, skuOf } from '../mall/goods.ts'
@@ -25,7 +25,7 @@ export const needsPhone = ({ type }: Goods) => type !== eProductType.Substantive
 
 /** The phone only names a link. Who earns by it, and what it pays back, is looked up here. One's own is none. */
 function shareOf({ item_id, num, share_uid = '', share_id = '', cashback }: AskedItem, buyer: string) {
-  const sharer = share_uid !== buyer && userById(share_uid)?.role === 'distributor' ? share_uid : ''
+  const sharer = share_uid !== buyer && isDistributor(share_uid) ? share_uid : ''
   const yuan = cashback ? cashBackOf(share_id, sharer, item_id)?.yuan : 0
   return { sharer, cashBack: fen(yuan ?? 0) * num }
 }

@@ -1,5 +1,6 @@
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { number, optional } from '../../src/kit/check.ts'
+import { isDistributor } from '../distributor/members.ts'
 import { on } from '../frame/commands.ts'
 import { orderCounts } from '../orders/commands.ts'
 import { unread } from '../people/notices.ts'
@@ -24,7 +25,7 @@ on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
     prompt_fans: unreadOf(eNewsType.newFans),
     prompt_ask: unreadOf(eNewsType.inviteAnswer),
     prompt_chat: user.role === 'staff' ? 12 : unreadOf(eNewsType.shopChat),
-    prompt_distributor: Number(unreadOf(eNewsType.distribution) > 0),
+    prompt_distributor: Number(isDistributor(user.uid) && unreadOf(eNewsType.distribution) > 0),
     prompt_return_pending: orders.afterSale,
     to_pay: orders.unpaid,
     to_receive: orders.sent,

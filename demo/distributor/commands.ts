@@ -1,6 +1,10 @@
 import { on } from '../frame/commands.ts'
+import { isDistributor, mayJoin } from './members.ts'
 
-on('checkIsDistrobitor', {}, ({ user }) => ({ is_dis: Number(user.role === 'distributor'), can_up_dis: 0 }))
+on('checkIsDistrobitor', {}, ({ user }) => ({
+  is_dis: Number(isDistributor(user.uid)),
+  can_up_dis: Number(mayJoin(user.uid)),
+}))
 
 // Reports: nobody reads the replies.
 on('cmdMarketShareRecord', {}, () => {})

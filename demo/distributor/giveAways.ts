@@ -10,6 +10,7 @@ import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { goodsById } from '../mall/goods.ts'
+import { requireMember } from './members.ts'
 
 /** The part of the commission on one goods that a distributor's link hands to the buyer. */
 export interface GiveAway {
@@ -78,7 +79,7 @@ export function offerOfLink(
 }
 
 function giveAway(kind: GiveAway['kind'], user: User, goodsId: string, yuan: number) {
-  if (user.role !== 'distributor') fail(errorCode.ERR_NOT_DISTRIBUTOR)
+  requireMember(user)
   const { skus } = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
   if (yuan <= 0) fail(errorCode.ERR_MSG_PARAM)
   if (Math.round(yuan * 100) > Math.max(...skus.map((sku) => sku.earning))) fail(errorCode.ERR_DISTRIBUTOR_EARNING_OVER)

@@ -4,6 +4,7 @@ import { codeFor } from '../account/sms.ts'
 import { userByPhone } from '../account/users.ts'
 import { handOutCoupons } from '../cart/coupons.ts'
 import { reportPaid } from '../checkout/payment.ts'
+import { setBanned } from '../distributor/members.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
 import { answeredCommands } from './commands.ts'
 import { forgetEverything } from './store.ts'
@@ -74,6 +75,12 @@ export const switches = new Hono()
   .get('/freeze', (context) => {
     const user = userByPhone(context.req.query('phone') ?? '')
     if (user) user.state = 'frozen'
+    return context.json({})
+  })
+  .get('/ban', (context) => {
+    const { uid } = userByPhone(context.req.query('phone') ?? '') ?? {}
+    if (!uid) return context.json({ error: 'Nobody has this `phone`' }, 404)
+    setBanned(uid, context.req.query('on') === '1')
     return context.json({})
   })
   // /purse?phone=13800000001&gold=2550&balance=2000&coupons=A,B: coins, fen and fresh coupons; what is left out stays.

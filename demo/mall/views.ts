@@ -3,12 +3,13 @@ import type { ProductDetail, ProductListItem, Store } from '../../src/features/m
 import type { User } from '../account/users.ts'
 import { couponsOf } from '../cart/coupons.ts'
 import { fen } from '../checkout/pricing.ts'
+import { isDistributor } from '../distributor/members.ts'
 import { type Goods, type Sku, sellableSkus } from './goods.ts'
 import { withSupplier } from './suppliers.ts'
 
 // A goods as one user gets to see it. Only distributors are told of commissions.
 
-const earns = (user: User) => user.role === 'distributor'
+const earns = (user: User) => isDistributor(user.uid)
 
 function rangeOf(goods: Goods, amountOf: (sku: Sku) => number): [number, number] {
   const amounts = sellableSkus(goods).map(amountOf)
