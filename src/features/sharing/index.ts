@@ -7,4 +7,5 @@ export const ExtendShare = defineAsyncComponent(() => import('./components/Exten
 export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonPoster.vue'))
 
 export { ePosterType } from './enums'
+export { getSharePath } from './invitationPath'
 export type { PosterDetail } from './posters/records'

@@ -1,22 +1,16 @@
-import type { ValueOf } from '@/core/app/enumeration'
 import { getCdnImageFullUrl } from '@/core/format/pictures'
 import type { PosterLayout } from '@/core/share/posterLayout'
 import { getH5PageFullUrl, getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
 import { getImageRoute } from '@/core/tables/dataMgr'
 import { getUserInfo } from '@/core/user/accountClient'
-import { userInfo } from '@/core/user/userConfig'
 import { ePosterType } from '../enums'
+import { getSharePath, type Invitation } from '../invitationPath'
 import { BLACK, goodsLayout, inviteLayout, recruitLayout, WHITE } from './layouts'
 import type { PosterDetail } from './records'
 
-export interface PosterOrder {
-  type: ValueOf<Omit<typeof ePosterType, 'article'>>
+export interface PosterOrder extends Invitation {
   /** Of a goods poster */
   detail?: PosterDetail
-  /** Of an invitation: the activity, and who invites */
-  posterItemId?: string
-  posterUid?: string
-  posterName?: string
 }
 
 /** Gathers what a poster of that kind shows, for the poster service. */
@@ -39,15 +33,4 @@ export async function layoutOf(order: PosterOrder): Promise<PosterLayout> {
     case ePosterType.temporary:
       return recruitLayout(await getCdnImageFullUrl('/bigposter/free_invite_poster.jpg'), link, inviter, WHITE)
   }
-}
-
-/** Where the code of an invitation leads. */
-function getSharePath({ type, posterItemId = '', posterUid = '', posterName = '' }: PosterOrder): string {
-  if (type === ePosterType.invite) {
-    const name = encodeURIComponent(posterName).replaceAll('*', '_')
-    const uid = encodeURIComponent(posterUid)
-    return `/pages/operation/invitation-download?activityId=${posterItemId}&uid=${uid}&name=${name}&home=1`
-  }
-  const page = type === ePosterType.temporary ? '/mine/temporary/exclusive' : '/mine/distributor/apply/apply'
-  return `${page}?userId=${encodeURIComponent(userInfo.getUid ?? '')}&share=1`
 }

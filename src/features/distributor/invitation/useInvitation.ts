@@ -1,0 +1,45 @@
+import { getUserInfos } from '@/core/content/social'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { requestBody } from '@/core/server/client'
+import { EasyShare, type ShareItem, setupShareData } from '@/core/share/share'
+import { getH5PageFullUrl, getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
+import { getImageRoute } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { userInfo, userRestored } from '@/core/user/userConfig'
+import { type ePosterType, getSharePath } from '@/features/sharing'
+import { usePage } from '@/kit/pages'
+
+/** The user's invitation to become a distributor: the ordinary one, or that of the campaign. */
+export function useInvitation(type: typeof ePosterType.distributor | typeof ePosterType.temporary) {
+  const { active } = usePage()
+  const card = { title: '', desc: '', imageUrl: '' }
+  const webAddress = () => getH5PageFullUrl(getSharePath({ type }))
+
+  async function prepare() {
+    await userRestored
+    const [inviter] = await getUserInfos([userInfo.getUid ?? ''])
+    const params = await requestBody('shopGetParam', { id_list: ['share_title', 'share_content', 'share_pic'] })
+    const param = (name: string) => params?.list.findLast(({ id, value }) => id === name && value)?.value
+    const picture = param('share_pic')
+    card.imageUrl = picture ? getUpImageFullUrl(picture) : await getImageRoute('invite')
+    card.title = param('share_title')?.replace('{1}', () => inviter?.name ?? '') ?? card.title
+    card.desc = param('share_content') ?? card.desc
+    void reqShortUrl(webAddress())
+    if (active.value) setupShareData({ path: getSharePath({ type }), ...card })
+  }
+
+  let prepared = prepare()
+
+  return {
+    /** Asks for the texts again: they, or the user, may have changed. */
+    renew() {
+      prepared = prepare()
+    },
+    share: oneAtATime(async ({ type }: Pick<ShareItem, 'type'>) => {
+      await prepared
+      const url = webAddress()
+      const target = { type, copy_url_with_title: true, short_url: getShortUrl(url) }
+      void EasyShare(target, card.title, card.desc, card.imageUrl, url)
+    }),
+  }
+}
