@@ -51,6 +51,16 @@ describe('the page stack', () => {
     expect(await page.locator('.detail').count()).toBe(0)
   })
 
+  it('takes a closed page out of reach while it still slides away', async () => {
+    const page = await open()
+    await openDetails(page, 1, 2)
+    const withinReach = await page.evaluate(async (shown) => {
+      await kit.back()
+      return [...document.querySelectorAll(`${shown}[data-id]`)].map((detail) => detail.getAttribute('data-id'))
+    }, SHOWN)
+    expect(withinReach).toEqual(['1'])
+  })
+
   it('closes the old pages from the top down before a new one opens', async () => {
     const page = await open()
     await openDetails(page, 1, 2)
