@@ -1,0 +1,34 @@
+import type { LoginResult } from '@/core/user/records'
+import type { DirectDistributor, DirectDistributorOrder } from './records'
+
+interface Application {
+  invite_id: string
+  phone: string
+  verify_code: string
+}
+
+/** Some refusals sign the applicant in too. `cost` is what they have spent, `forbid_ts` the end of their ban. */
+type ApplicationResult = Partial<LoginResult> & { cost?: number; forbid_ts?: number }
+
+interface PageWanted {
+  anchor: string
+  page_size: number
+}
+
+declare module '@/core/server/contract' {
+  interface Commands {
+    /** Answers the name of the level at which the applicant would begin. */
+    applyDistributorCheck: Command<Application, { name: string }, { name: string }>
+    applyDistributor: Command<Application, ApplicationResult, ApplicationResult>
+    getDirtributorParam: Command<{ id_list: number[] }, { list: { id: number; value: string }[] }>
+    /** `level` is the caller's own. Who joined after `prompt_ts` is new. */
+    getDirectDistributorList: Command<
+      PageWanted,
+      { list: DirectDistributor[]; anchor: string; level: number; prompt_ts: number }
+    >
+    getDirectDistributorDetail: Command<
+      PageWanted & { directly_uid: string },
+      DirectDistributor & { list: DirectDistributorOrder[]; anchor: string }
+    >
+  }
+}

@@ -1,0 +1,48 @@
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { alertErrorString } from '@/core/server/errorText'
+import { completeLogin, requireCredentials } from '@/core/user/session'
+import { switchTab } from '@/kit/pages'
+import { eDistributorParam } from './enums'
+
+const SIGNS_IN: number[] = [
+  errorCode.OK,
+  errorCode.ERR_COST_MONEY_NO_ENOUGH,
+  errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER,
+]
+const NOT_MY_TEAM: number[] = [errorCode.ERR_NOT_MY_DIRECT_DISTRIBUTOR, errorCode.ERR_NOT_DISTRIBUTOR]
+
+/** The code of the reply, and the name of the level at which the applicant would begin. */
+export async function applyDistributorCheck(invite_id: string, phone: string, verify_code: string) {
+  const reply = await sendRequest('applyDistributorCheck', { invite_id, phone, verify_code }, { showError: false })
+  return [reply.retcode, reply.body?.name] as const
+}
+
+/** The code of the reply, what the applicant has spent, and the end of a ban. It signs in the owner of the number. */
+export async function applyDistributor(invite_id: string, phone: string, verify_code: string) {
+  const { retcode, body } = await sendRequest(
+    'applyDistributor',
+    { invite_id, phone, verify_code },
+    { showError: false },
+  )
+  const { uid, token } = body ?? {}
+  if (SIGNS_IN.includes(retcode) && uid && token) completeLogin(requireCredentials({ uid, token }))
+  if (retcode === errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS) await alertErrorString(retcode, 'distributors_already_exist')
+  return [retcode, body?.cost, body?.forbid_ts] as const
+}
+
+/** The address of the invitation picture, or of the default picture. */
+export async function getApplyDistributorPoster() {
+  const body = await requestBody('getDirtributorParam', { id_list: [eDistributorParam.INVITE_IMG] })
+  return getUpImageFullUrl(body?.list[0]?.value)
+}
+
+export const getDirectDistributorList = (anchor: string, page_size: number) =>
+  requestBody('getDirectDistributorList', { anchor, page_size })
+
+/** Leads to the home tab when the member is not of the user's team. */
+export async function getDirectDistributorDetail(directly_uid: string, anchor: string, page_size: number) {
+  const reply = await sendRequest('getDirectDistributorDetail', { anchor, page_size, directly_uid })
+  if (checkRsp(reply)) return reply.body
+  if (NOT_MY_TEAM.includes(reply.retcode)) void switchTab('/pages/index/index')
+}
