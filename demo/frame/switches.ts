@@ -5,6 +5,7 @@ import { userByPhone } from '../account/users.ts'
 import { handOutCoupons } from '../cart/coupons.ts'
 import { reportPaid } from '../checkout/payment.ts'
 import { setBanned } from '../distributor/members.ts'
+import { moveSaleOn } from '../promotion/ledger/settlement.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
 import { answeredCommands } from './commands.ts'
 import { forgetEverything } from './store.ts'
@@ -93,6 +94,11 @@ export const switches = new Hono()
     }
     if (coupons !== undefined) handOutCoupons(uid, coupons.split(','))
     return context.json({})
+  })
+  // /income?order=8600152005&to=received|settled|refunded: moves a paid order on, and with it what it earns.
+  .get('/income', (context) => {
+    const { order = '', to = '' } = context.req.query()
+    return moveSaleOn(order, to) ? context.json({}) : context.json({ error: 'No such `order` can go `to` there' }, 409)
   })
   .get('/reset', (context) => {
     trouble = noTrouble()

@@ -3,9 +3,7 @@ import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { listOf, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
 import { closeOrder, orderById, ordersOf } from './orders.ts'
-import type { Order } from './records.ts'
-
-const REFUND_UNDER_WAY = [1, 2]
+import { type Order, REFUND_UNDER_WAY } from './records.ts'
 
 const countOf = (uid: string, progress: number) => ordersOf(uid).filter((order) => order.progress === progress).length
 

@@ -14,7 +14,7 @@ const FIRST_NUMBER = 8_600_152_001
 
 const numbered = (order: NewOrder, place: number): Order => ({ ...order, order_id: String(FIRST_NUMBER + place) })
 
-/** All orders of the shop, the oldest first. None is ever removed. */
+/** All orders of the shop, each buyer's oldest first. None is ever removed. */
 export const allOrders = kept('orders', () => seededOrders().map(numbered))
 
 export const ordersOf = (uid: string) => allOrders().filter((order) => order.uid === uid)

@@ -1,5 +1,9 @@
 import type { ShopOrder, ShopOrderItem } from '../../src/features/orders/records.ts'
 
+/** Values of a line's `refund_status` */
+export const REFUND_UNDER_WAY = [1, 2]
+export const REFUND_DONE = 5
+
 export interface OrderItem extends ShopOrderItem {
   remark_list: { name: string; value: string }[]
 }
@@ -26,6 +30,22 @@ export interface Order extends ShopOrder {
   items: OrderItem[]
   /** One for each item */
   shares: Share[]
+  /** The parcel's track makes no sense, and the shop is looking into it. */
+  hasLogisticsError?: boolean
 }
 
 export type NewOrder = Omit<Order, 'order_id'>
+
+export interface OrderSeed extends Pick<Order, 'progress' | 'hasLogisticsError'> {
+  /** The first parent, if left out */
+  buyer?: string
+  daysAgo: number
+  /** The pieces of each goods, all of one supplier */
+  bought: Record<string, number>
+  /** The distributor whose link the buyer came by, and the page that it stood on */
+  sharer?: string
+  pageId?: string
+  /** In fen, where coins have paid the rest */
+  paid?: number
+  isInAfterSale?: boolean
+}
