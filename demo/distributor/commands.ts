@@ -7,7 +7,4 @@ on('checkIsDistrobitor', {}, ({ user }) => ({
 }))
 
 // Reports: nobody reads the replies.
-on('cmdMarketShareRecord', {}, () => {})
-on('cmdMarketShareRegUser', {}, () => {})
-on('cmdMarketShareView', {}, () => {})
 on('cmdbrowseShare', {}, () => {})

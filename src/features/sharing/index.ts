@@ -8,4 +8,4 @@ export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonP
 
 export { ePosterType } from './enums'
 export { getSharePath } from './invitationPath'
-export type { PosterDetail } from './posters/records'
+export type { PosterArticle, PosterDetail } from './posters/records'
