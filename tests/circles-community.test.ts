@@ -7,7 +7,7 @@ const { open, signedIn, demo } = await serveApp()
 
 const TAB = '/#/pages/community/community'
 const NEWCOMER = '13800000021'
-const MATHS = '小学数学思维启蒙'
+const MATHS = '思维小火车'
 
 const group = (page: Page, name: string) => shownPage(page).getByRole('region', { name, exact: true })
 const namesOf = (buttons: Locator) => async () => (await buttons.allInnerTexts()).map((name) => name.trim())

@@ -27,8 +27,8 @@ test('a thread with a vote goes into its circle, with a rating of the app and th
   await button('发表').tap()
   await page.getByText('请选择关联圈子').waitFor()
   await shown.getByRole('button', { name: /所属圈子/ }).tap()
-  await shown.getByPlaceholder('搜索圈子名').fill('数学')
-  await button('小学数学思维启蒙').dblclick()
+  await shown.getByPlaceholder('搜索圈子名').fill('火车')
+  await button('思维小火车').dblclick()
 
   await shown.getByRole('button', { name: /评分/ }).tap()
   await shown.getByRole('radio', { name: '4星' }).tap()

@@ -2,6 +2,8 @@ import { newThreadType } from '../../src/core/content/enums.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { type Checked, listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
+import { existingApp } from '../courses/apps.ts'
+import { gradeOf } from '../courses/grades.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
@@ -82,6 +84,8 @@ on('cmdH5DiaryRecommendList', { takes: { thread_id: text } }, ({ data, user }) =
 
 on('dirayBookDetail', { takes: { book_id: text } }, ({ data }) => {
   const book = diaryBooks.find(({ id }) => id === data.book_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
-  const { by, title, app, cost, star } = book
-  return { title, author_info: authorInfo(userById(by)!), app_id: app.id, app_info: app, cost, star }
+  const { by, title, app_id, cost, star } = book
+  const app = existingApp(app_id)
+  const app_info = { name: app.title, grade_final: gradeOf(app) }
+  return { title, author_info: authorInfo(userById(by)!), app_id, app_info, cost, star }
 })

@@ -1,6 +1,4 @@
-import { mathsApps } from '../courses/data/mathsApps.ts'
-import { otherApps } from '../courses/data/otherApps.ts'
-import { iconOf, type Seed } from '../courses/data/seed.ts'
+import { apps, existingApp, isOfSubject } from '../courses/apps.ts'
 import { channels } from '../feed/channels.ts'
 
 export interface Circle {
@@ -16,7 +14,7 @@ export interface Circle {
   class_type: string
 }
 
-function circle(number: number, title: string, channel: number, app_id = '', class_type = ''): Circle {
+function circle(number: number, title: string, channel: number, class_type = ''): Circle {
   const dist_name = channels.find(({ id }) => id === channel)!.title
   return {
     _id: `c${number}`,
@@ -24,26 +22,32 @@ function circle(number: number, title: string, channel: number, app_id = '', cla
     icon: `demo/article/${title}.svg`,
     dist_id: String(channel),
     dist_name,
-    app_id,
+    app_id: '',
     class_type,
   }
 }
 
-const foundedByParents = [
-  circle(101, '作业不拖拉', 13, '', 's9'),
-  circle(102, '小学数学思维启蒙', 13, 'a1', 's2'),
+/** The circle of an education app bears the app's name and icon. */
+function appCircle(number: number, app_id: string, channel: number, class_type = ''): Circle {
+  const { title, pic } = existingApp(app_id)
+  return { ...circle(number, title, channel, class_type), icon: pic, app_id }
+}
+
+const firstCircles = [
+  circle(101, '作业不拖拉', 13, 's9'),
+  appCircle(102, 'a1', 13, 's2'),
   circle(103, '睡前十五分钟', 14),
-  circle(104, '小小画家', 14, 'a2'),
+  appCircle(104, 'a2', 14),
   circle(105, '带娃去露营', 15),
   circle(106, '早餐不重样', 16),
   circle(107, '幼升小互助', 11),
   circle(108, '小升初经验谈', 12),
-  circle(109, '英语跟读旧版', 13, 'a9', 's3'),
-  circle(110, '每天一首古诗', 13, 'a3', 's1'),
-  circle(111, '整本书阅读打卡', 13, '', 's1'),
-  circle(112, '口算每日一页', 13, '', 's2'),
-  circle(113, '自然拼读一起学', 13, 'a4', 's4'),
-  circle(114, '错题本交流', 13, '', 's9'),
+  appCircle(109, 'a9', 13, 's3'),
+  appCircle(110, 'a3', 13, 's1'),
+  circle(111, '整本书阅读打卡', 13, 's1'),
+  circle(112, '口算每日一页', 13, 's2'),
+  appCircle(113, 'a4', 13, 's4'),
+  circle(114, '错题本交流', 13, 's9'),
   circle(115, '上海幼升小材料准备', 11),
   circle(116, '绘本漂流', 14),
   circle(117, '周末逛博物馆', 15),
@@ -54,13 +58,14 @@ const foundedByParents = [
   circle(122, '文具好物清单', 18),
 ]
 
-/** Every education app has a circle. Where parents have founded none, it bears the app's name and icon. */
-const circlesOfApps = (apps: Seed[], subject: string) =>
-  apps
-    .filter(({ id }) => !foundedByParents.some(({ app_id }) => app_id === id))
-    .map((app) => ({ ...circle(200 + Number(app.id.slice(1)), app.title, 13, app.id, subject), icon: iconOf(app) }))
+const MATHS = '102'
 
-export const circles = [...foundedByParents, ...circlesOfApps(mathsApps, 's2'), ...circlesOfApps(otherApps, 's9')]
+/** Every education app has a circle. */
+const circlesOfOtherApps = apps
+  .filter(({ id }) => !firstCircles.some(({ app_id }) => app_id === id))
+  .map((app) => appCircle(200 + Number(app.id.slice(1)), app.id, 13, isOfSubject(app, MATHS) ? 's2' : 's9'))
+
+export const circles = [...firstCircles, ...circlesOfOtherApps]
 
 /** The subjects of channels that order their circles by them, by the channel's id */
 export const subjects: Record<number, { _id: string; name: string; subject_set_id: string }[]> = {
@@ -79,6 +84,3 @@ export const subjectSets = [
   { id: 'set3', name: '英语' },
   { id: 'set9', name: '其他' },
 ]
-
-/** Apps that are no longer on sale: nothing can be written about them. */
-export const withdrawnApps = ['a9']

@@ -26,6 +26,15 @@ it('gives every app a circle, its goods and an icon of its own', async () => {
   expect(icons.size).toBe(apps.length)
 })
 
+it('names and grades an app alike on its page, in its circle, in a thread and in a diary book', async () => {
+  const { body: app } = await send('shopOnlineAppDetail', { app_id: 'a1', is_self_filter: 1 })
+  const { body: thread } = await send('viewThread', { threadId: 't1008' })
+  const { body: book } = await send('dirayBookDetail', { book_id: 'd40' })
+  expect(app.circle.title).toBe(app.title)
+  expect(thread).toMatchObject({ app_name: app.title, items: [{ item_title: app.title }] })
+  expect(book.app_info).toEqual({ name: app.title, grade_final: app.grade_final })
+})
+
 it.each<[Partial<OnlineAppQuery>, string[]]>([
   [{ subject_tag: '105' }, ['青禾小课堂', '画笔说故事', '蜡笔涂涂']],
   [{ subject_tag: MATHS, subject_sec_tag: '1023', age_range: [13, 18] }, ['圆规几何画板']],

@@ -1,5 +1,4 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { withdrawnApps } from '../circles/circles.ts'
 import { fail } from '../frame/commands.ts'
 import { dice } from '../pictures/dice.ts'
 import { classNamed, kinds, subjects } from './classes.ts'
@@ -48,7 +47,7 @@ export type App = ReturnType<typeof appFrom>
 export const apps = [...mathsApps, ...otherApps].map(appFrom)
 
 /** What lists and searches offer */
-export const listedApps = apps.filter(({ id }) => !withdrawnApps.includes(id))
+export const listedApps = apps.filter(({ isWithdrawn }) => !isWithdrawn)
 
 export const appById = (id: string) => apps.find((app) => app.id === id)
 

@@ -1,8 +1,8 @@
 import { newThreadType, threadItemType } from '../../src/core/content/enums.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
-import { circles, withdrawnApps } from '../circles/circles.ts'
 import { parameters } from '../core/tables/parameters.ts'
+import { appById } from '../courses/apps.ts'
 import { fail, on } from '../frame/commands.ts'
 import { goodsById } from '../mall/goods.ts'
 import { blocksOf } from '../reading/blocks.ts'
@@ -24,7 +24,7 @@ const published = ({ id, timestamp }: Thread) => ({ threadId: id, timestamp })
 
 const appItems = (ids: string[]) =>
   ids.map((item_id) => {
-    const item_title = circles.find(({ app_id }) => app_id === item_id)?.title ?? ''
+    const item_title = appById(item_id)?.title ?? ''
     return { type: threadItemType.app, item_id, item_title }
   })
 
@@ -38,14 +38,14 @@ const goodsItems = (ids: string[]) =>
 function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cost: number): Thread['more'] {
   if (!app) return {}
   const is_app_review = Number(star) > 0 ? 1 : 0
-  return { is_app_review, app_id: app.item_id, app_name: app.item_title, star: Number(star), cost }
+  return { is_app_review, app_id: app.item_id, star: Number(star), cost }
 }
 
 const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anything), item_ids: listOf(text) }
 
 on('post', { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
   checkLengths(data)
-  if (data.item_ids.some((id) => withdrawnApps.includes(id))) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
+  if (data.item_ids.some((id) => appById(id)?.isWithdrawn)) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
   const items = appItems(data.item_ids)
   const more = ratingOf(items, data.star, data.cost)
   const ownReviews = threads().filter(({ by, deleted, more }) => by === user.uid && !deleted && more?.is_app_review)

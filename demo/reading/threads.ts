@@ -5,6 +5,7 @@ import { text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
 import { circles } from '../circles/circles.ts'
 import { communityThreads } from '../circles/data/communityThreads.ts'
+import { appById } from '../courses/apps.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -54,6 +55,8 @@ export function threadsFor(viewer: User): Thread[] {
 /** What the feeds of the home tab choose from, newest first. */
 export const feedFor = (viewer: User) => threadsFor(viewer).filter(({ isOffFeed }) => !isOffFeed)
 
+const appNameOf = ({ more }: Thread) => appById(more?.app_id ?? '')?.title
+
 const common = (thread: Thread) => ({
   title: thread.title,
   type: newThreadType.DEFAULT,
@@ -63,6 +66,7 @@ const common = (thread: Thread) => ({
   tag_dist: [thread.channel],
   tag_school: thread.schools ?? [],
   ...thread.more,
+  app_name: appNameOf(thread),
 })
 
 export function threadInfo(thread: Thread, viewer: User) {
@@ -89,9 +93,9 @@ function linkTo(id: string) {
   return { threadId: id, title, type: more?.type ?? newThreadType.DEFAULT }
 }
 
-const itemsOf = ({ more }: Thread) =>
-  more?.is_app_review && more.app_id
-    ? [{ type: threadItemType.app, item_id: more.app_id, item_title: more.app_name ?? '' }]
+const itemsOf = (thread: Thread) =>
+  thread.more?.is_app_review && thread.more.app_id
+    ? [{ type: threadItemType.app, item_id: thread.more.app_id, item_title: appNameOf(thread) ?? '' }]
     : []
 
 export function threadDetail(thread: Thread, viewer: User) {

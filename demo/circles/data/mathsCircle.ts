@@ -1,7 +1,7 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
 import { post, question } from './post.ts'
 
-const APP = { app_id: 'a1', app_name: '小学数学思维启蒙' }
+const APP = { app_id: 'a1' }
 const DIARY = { ...APP, type: newThreadType.DIARY, diarybook_id: 'd40' }
 
 /** The liveliest circle, which belongs to an app and has entries of every kind; the newest first. */

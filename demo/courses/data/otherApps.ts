@@ -23,6 +23,7 @@ export const otherApps = [
     ['a9', '英语跟读旧版', 'Y', 'radio-sky', 6.4, '远帆教育'],
     ['听说', '题库', 7, 12, '课本点读 跟读'],
     '这个版本已经停止更新，买过的内容仍然可以收听。',
+    { isWithdrawn: true },
   ),
   app(
     ['a30', '小象识字', 'X', 'elephant-yellow', 8.9, '竹简文化'],

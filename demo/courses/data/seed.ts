@@ -20,6 +20,8 @@ export interface Seed {
   /** The ids of its goods in the mall */
   goods?: string[]
   isKeptFromComparison?: boolean
+  /** No list offers it any more, and nothing can be written about it. */
+  isWithdrawn?: boolean
 }
 
 type Facts = [id: string, title: string, letter: string, icon: string, reputation: number, maker?: string]

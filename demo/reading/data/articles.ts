@@ -40,7 +40,6 @@ interface Extras {
   date?: number
   is_app_review?: 0 | 1
   app_id?: string
-  app_name?: string
   /** From 0 to 10 */
   star?: number
   cost?: number
@@ -204,7 +203,7 @@ export const articles: Article[] = [
 续费了一年，我自己也听懂了鸡兔同笼。`,
     likes: 96,
     comments: 23,
-    more: { is_app_review: 1, app_id: 'a1', app_name: '小学数学思维启蒙', star: 8, cost: 29900 },
+    more: { is_app_review: 1, app_id: 'a1', star: 8, cost: 29900 },
   },
   {
     id: 'q1009',
@@ -260,7 +259,6 @@ export const articles: Article[] = [
       diarybook_id: 'd20',
       date: 90,
       app_id: 'a2',
-      app_name: '小小画家',
       star: 10,
       cost: 19900,
     },
