@@ -31,7 +31,7 @@ declare module '@/core/tables/textIds' {
 
 declare module '@/core/user/userConfig' {
   interface TemporaryValues {
-    /** Set once a thread or a question has been published */
+    /** Set once a thread, a question or a video has been published */
     isCreateReview: boolean
     /** The review that was just published, for the page of the goods that `item_id` names */
     cachePostReview: Omit<ThreadInfo, 'source_type'> & { category: number; item_id?: string }

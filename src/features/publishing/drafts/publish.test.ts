@@ -186,6 +186,16 @@ it('ties the votes of a thread to it, deletes those left out and needs neither t
   expect(refresh).toHaveBeenCalledExactlyOnceWith('13')
 })
 
+it("tells an app's forum of a new video", async () => {
+  const video = getEditor(EditorType.Video)
+  fakeServer({ postVideoThread: { threadId: 't1' } })
+  commitTemporaryConfig('isCreateReview', false)
+  write(video, { contents: [], cover: 'thread_pic/c.png', videoId: 'v1' })
+  await video.publish()
+  await toasts()
+  expect(getTemporaryConfig('isCreateReview')).toBe(true)
+})
+
 it('leaves a review for the page of the goods, unless its author can not be read', async () => {
   const review = getEditor(EditorType.Review)
   const publish = async (users: object[]) => {

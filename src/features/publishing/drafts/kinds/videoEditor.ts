@@ -2,6 +2,7 @@ import { eEventType, sendEvent } from '@/core/app/customEvent'
 import type { ThreadDetail } from '@/core/content/records'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { CEditor } from '../editor'
 import { EditorType } from '../editorType'
 import { published, refused } from '../outcome'
@@ -24,6 +25,7 @@ export class CVideoEditor extends CEditor {
   protected async sendPublish() {
     const reply = await sendRequest('postVideoThread', this.thread)
     if (!checkRsp(reply)) return refused(reply.retcode)
+    commitTemporaryConfig('isCreateReview', true)
     sendEvent(eEventType.INDEX_REFRESH_CATEGORY, this.dist_id)
     return published(getTextById('forum_post_success'))
   }
