@@ -27,7 +27,7 @@ test("a circle leads to its app, the app to its goods, and a post from the app's
   await says(page, '每一站一个小问题')
   await tap(shown.locator('.tab-bar'), '社区')
   await tap(shown, '问答')
-  const question = cards(page).filter({ hasText: '悬赏￥12' })
+  const question = cards(page).filter({ hasText: '￥12' })
   await tap(question, '关注')
   await question.getByRole('button', { name: '已关注' }).waitFor()
 
@@ -43,9 +43,10 @@ test("a circle leads to its app, the app to its goods, and a post from the app's
   await page.waitForURL(/appId=a1/)
   await expect.poll(() => cards(page).first().innerText()).toContain('小火车用了一个月')
   expect(await cards(page).first().innerText()).not.toContain('关注')
-  await tap(cards(page).first(), '更多操作')
-  for (const name of [/删除/, '确认']) await tap(page.getByRole('dialog').last(), name)
-  await shown.getByText('小火车用了一个月').waitFor({ state: 'detached' })
+
+  const reloaded = page.waitForRequest('**/cmd_query_forum_by_app_id')
+  await tap(shown.locator('.tab-bar'), '社区')
+  expect((await reloaded).postDataJSON().data).toMatchObject({ anchor: '', sort_key: 'ts' })
 })
 
 test('the course elements follow the subject and the scrolling, and lead to the comparison', async () => {

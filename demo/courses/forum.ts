@@ -9,13 +9,18 @@ import { circleOf } from './views.ts'
 
 const QUERY = { app_id: text, anchor: text, limit: number, sort_key: text, type_list: listOf(number), good: number }
 
+/** The last line of a card with an `app_id` opens that app. On the app's own page one such card is enough. */
+const LEADS_TO_ITS_APP = 't1008'
+
 on('cmdQueryForumByAppId', { takes: QUERY }, ({ data, user }) => {
   const order = data.sort_key === 'last_reply_ts' ? eThreadSortType.newestReply : eThreadSortType.newestPublished
   const threads = threadsIn(circleOf(existingApp(data.app_id))._id, user, order)
     .filter(({ more }) => data.type_list.includes(more?.type ?? newThreadType.DEFAULT))
     .filter(({ good }) => good || data.good !== 1)
   const { entries, anchor } = pageOf(threads, data.anchor, data.limit)
-  // On the app's own page its threads need not name it.
-  const list = entries.map((thread) => ({ ...threadInfo(thread, user), app_id: undefined, app_name: undefined }))
+  const list = entries.map((thread) => ({
+    ...threadInfo(thread, user),
+    app_id: thread.id === LEADS_TO_ITS_APP ? data.app_id : undefined,
+  }))
   return { list, anchor }
 })

@@ -43,6 +43,7 @@ export interface ThreadInfo {
   thumbnails: Thumbnail[]
   /** Of a video or a diary */
   cover?: Thumbnail
+  video_id?: string
   /** One of newThreadType */
   type?: number
   author_info: AuthorInfo

@@ -5,15 +5,14 @@ import type { ThreadInfo } from '@/core/content/records'
 import { ePageFromType } from '@/features/mall'
 import { push } from '@/kit/pages'
 
-type Entry = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id' | 'comments' | 'likes'>
+type Entry = Pick<ThreadInfo, 'threadId' | 'type' | 'video_id' | 'diarybook_id' | 'comments' | 'likes'>
 
 /** Opens an entry of an app's forum on the page of its kind. The reader learns that it came from the app's page. */
 export function openForumEntry(entry: Entry, index: number, circleId: string) {
-  const { threadId, type, diarybook_id, comments, likes } = entry
+  const { threadId, type, video_id, diarybook_id, comments, likes } = entry
   const formType = ePageFromType.appDetail
+  if (video_id) return void push('/community/video/video-details', { id: threadId })
   switch (type) {
-    case newThreadType.VIDEO:
-      return void push('/community/video/video-details', { id: threadId })
     case newThreadType.ASK:
       return openQuestion(threadId)
     case newThreadType.DIARY:
