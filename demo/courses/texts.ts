@@ -3,8 +3,6 @@ import type { TextsOf } from '../../src/core/tables/textIds.ts'
 export const courses: TextsOf<'courses'> = {
   // Shares: {1} the app's name
   share_wechat_app: '{1}好不好？听听家长们怎么说',
-  share_wechat_app2: '{1}适合孩子吗？一起来看看',
-  share_wechat_app3: '{1}的讨论区，家长们正在聊',
   share_wechat_app_summary: '{1}，点开看课程和真实点评',
 
   // The course elements of an app: {1} its name, or their number

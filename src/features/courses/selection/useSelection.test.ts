@@ -3,7 +3,7 @@ import { type Answers, fakeServer, offline, pending } from '@/testing/fakeServer
 import { showOnPage } from '@/testing/onPage'
 import { fixedGroups } from './groups'
 import { toggled } from './picks'
-import { SORTS, trimmedTags, useSelection } from './useSelection'
+import { SORTS, useSelection } from './useSelection'
 
 const pageOf = (id: string) => ({ list: [{ id, tags: [] }], anchor: 'next' })
 
@@ -43,15 +43,4 @@ it('never shows a late page under another subject and sort', async () => {
   expect(apps.items).toEqual([])
   await vi.waitFor(() => expect(apps.items).toMatchObject([{ id: 'maths' }]))
   expect(sent('appFilter').slice(2)).toMatchObject([{ anchor: '', sort_key: 'final_star' }])
-})
-
-it.each([
-  [[5, 5], 2],
-  [[6, 6], 1],
-  [[4, 4, 4], 2],
-  [[11, 2, 2], 1],
-  [[12], 0],
-])('of tags with the lengths %j it keeps the first %i', (lengths, kept) => {
-  const tags = lengths.map((length) => '字'.repeat(length))
-  expect(trimmedTags(tags)).toEqual(tags.slice(0, kept))
 })

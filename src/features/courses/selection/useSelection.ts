@@ -5,12 +5,11 @@ import { useRecord } from '@/core/use/useRecord'
 import { onShow } from '@/kit/pages'
 import type { NamedRow } from '../records'
 import { getSubjectClassList } from '../subjectClient'
+import { trimmedTags } from '../trimmedTags'
 import { appFilterOf, type ScreenCondition } from './picks'
 
 const PAGE_SIZE = 10
 const HIGHEST_FIRST = -1
-/** In characters */
-const ROOM_FOR_TAGS = 10
 
 export const DEFAULT_SORT: NamedRow = { id: 'thread_count', name: '默认排序' }
 
@@ -20,13 +19,6 @@ export const SORTS = [
   { id: 'download_score', name: '下载量优先' },
   { id: 'final_star', name: '评分优先' },
 ]
-
-/** Tags that are too long together lose the last one, and of three the second too when the first fills the row. */
-export function trimmedTags(tags: string[]) {
-  if (tags.join('').length <= ROOM_FOR_TAGS) return tags
-  const [first = ''] = tags
-  return tags.length === 3 && first.length > ROOM_FOR_TAGS ? [first] : tags.slice(0, -1)
-}
 
 /** The user's picks and sort, and the apps that follow from them */
 export function useSelection() {
