@@ -33,6 +33,13 @@ const file = (name, width, height) => ({ size: [width, height], file: name })
 const label = (text, colour) => drawn(68, 20, () => `<div class="label" style="background:${colour}">${text}</div>`)
 const level = (number, tone) =>
   drawn(28, 28, (icon) => `<div class="level">${icon('shield-fill', tones[tone], '100%')}<b>${number}</b></div>`)
+const coin = (tone, ink, path) =>
+  drawn(
+    48,
+    48,
+    () =>
+      `<svg viewBox="0 0 48 48"><circle cx="24" cy="24" r="23" fill="${tones[tone]}"/><path d="${path}" fill="none" stroke="${ink}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/></svg>`,
+  )
 const guide = (width, height, drawing, lines) =>
   drawn(
     width,
@@ -86,6 +93,8 @@ export const pictures = {
   ),
   'index/children_fils/icon_boy.png': file('boy', 64, 64),
   'index/children_fils/icon_girl.png': file('girl', 64, 64),
+  'money.png': coin('rose', '#ffffff', 'M17 13l7 10 7-10M24 23v13M17 24h14M17 30h14'),
+  'gold.png': coin('gold', '#c98a14', 'M24 9a15 15 0 1 0 .01 0M19.5 19.5h9v9h-9z'),
   'content-empty.png': file('empty', 260, 190),
   'nothing.png': file('empty', 260, 190),
   'not_allowed.png': file('empty', 260, 190),

@@ -1,0 +1,3 @@
+import { defineAsyncComponent } from 'vue'
+
+export const KsPublishEmpty = defineAsyncComponent(() => import('./KsPublishEmpty.vue'))
