@@ -147,8 +147,8 @@ export const pages = {
   // sharing
   'mall-sub-pack/extend-goods/extend-poster': kitBar('推广海报', 'sharing/GoodsPosterScreen'),
   'mall-sub-pack/extend-goods/new-poster': ownBar('生成海报', 'sharing/ArticlePosterScreen'),
-  'pages/guest/cdkey-statistics': kitBar('渠道数据查询'),
-  'pages/operation/invitation-download': ownBar('下载Velmora'),
+  'pages/guest/cdkey-statistics': kitBar('渠道数据查询', 'sharing/CdkeyStatisticsScreen'),
+  'pages/operation/invitation-download': ownBar('下载Velmora', 'sharing/InvitationScreen'),
 
   // distributor
   'mine/distributor/distributor': ownBar('分销中心'),

@@ -2,9 +2,11 @@ import { version, versionCode, versionStamp } from '../package.json'
 
 /** .env.example explains each of them. */
 export type SettingName =
-  | `VITE_${'CONFIG' | 'VERSION' | 'APK' | 'APP_STORE'}_URL`
+  | `VITE_${'CONFIG' | 'VERSION' | 'APK' | 'APP_STORE' | 'APP_MARKET'}_URL`
   | `VITE_${'APP' | 'WECHAT'}_SCHEME`
+  | 'VITE_WECHAT_APP_ID'
   | 'VITE_UNIVERSAL_LINK'
+  | `VITE_LEGAL_${'RIGHTS' | 'SITE_NUMBER' | 'COMPANY' | 'POLICE_NUMBER'}`
   | 'VITE_PACKAGE_KEY'
   | `VITE_MAP_${'TILE_URL' | 'ATTRIBUTION' | 'LINK_URL'}`
   | `VITE_SIGN_${'ITEM_SEPARATOR' | 'JOINER' | 'ARRAY_SEPARATOR' | 'TOKEN_LABEL'}`
@@ -26,13 +28,21 @@ export const settings = {
   versionUrl: import.meta.env.VITE_VERSION_URL,
   apkUrl: full(import.meta.env.VITE_APK_URL),
   appStore: import.meta.env.VITE_APP_STORE_URL,
+  appMarket: full(import.meta.env.VITE_APP_MARKET_URL),
   appScheme: import.meta.env.VITE_APP_SCHEME,
   wechatScheme: import.meta.env.VITE_WECHAT_SCHEME,
+  wechatAppId: import.meta.env.VITE_WECHAT_APP_ID,
   universalLink: full(import.meta.env.VITE_UNIVERSAL_LINK),
   packageKey: import.meta.env.VITE_PACKAGE_KEY,
   mapTileUrl: import.meta.env.VITE_MAP_TILE_URL,
   mapAttribution: import.meta.env.VITE_MAP_ATTRIBUTION,
   mapLinkUrl: import.meta.env.VITE_MAP_LINK_URL,
+  legalLines: {
+    rights: import.meta.env.VITE_LEGAL_RIGHTS,
+    siteNumber: import.meta.env.VITE_LEGAL_SITE_NUMBER,
+    company: import.meta.env.VITE_LEGAL_COMPANY,
+    policeNumber: import.meta.env.VITE_LEGAL_POLICE_NUMBER,
+  },
   signMarks: {
     itemSeparator: import.meta.env.VITE_SIGN_ITEM_SEPARATOR,
     joiner: import.meta.env.VITE_SIGN_JOINER,

@@ -118,7 +118,8 @@ test('the grade of an app follows a quick score that is given, changed and delet
 })
 
 test('the shared page shows the first subject, and offers the app for the others', async () => {
-  const page = await open('/#/mall-sub-pack/online-education/h5-subject?appId=a7&share=1')
+  const page = await open('/mall-sub-pack/online-education/h5-subject?appId=a7&share=1&url_share_user_id=10003')
+  await says(page, '在线教育，帮您甄选')
   await tap(page, '英语')
   await says(page, '可查看所有在线教育APP课程要素详情')
   expect(await row(page, '学科').innerText()).toContain('数学')

@@ -3,12 +3,14 @@ import type { LoginResult } from '../../src/core/user/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { NEW_USER_COUPON } from '../cart/coupons.ts'
 import { fail, on } from '../frame/commands.ts'
+import { acceptInvitation } from '../sharing/invitations.ts'
 import { sendCode, useCode } from './sms.ts'
 import { addUser, hashPassword, isPassword, tokenFor, type User, userByPhone } from './users.ts'
 
 /** The body that every command answers which signs somebody in. */
 export function signIn(user: User, isNew = false): LoginResult {
   if (user.state === 'frozen') fail(errorCode.ERR_USER_FORZEN)
+  if (isNew) acceptInvitation(user)
   const be_invited_reward_list = isNew && user.phone ? [{ value: NEW_USER_COUPON }] : []
   return { uid: user.uid, token: tokenFor(user), is_new: Number(isNew), phone: user.phone, be_invited_reward_list }
 }

@@ -69,7 +69,7 @@ function openState(root: string, codeFiles: string[]): { stores: Stores; saveSoo
 function serve(middlewares: Connect.Server, answer: Answer) {
   const listener = getRequestListener(answer)
   middlewares.use((request, response, next) => {
-    if (/^\/(ver_check|cmd_get_version_info|download\.aspx|api\/|upload\/|cdn\/|demo\/)/.test(request.url ?? ''))
+    if (/^\/(ver_check|cmd_get_version_info|download\.aspx|o\/|api\/|upload\/|cdn\/|demo\/)/.test(request.url ?? ''))
       void listener(request, response)
     else next()
   })

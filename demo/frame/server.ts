@@ -49,9 +49,9 @@ server.post('/cmd_get_version_info', (context) =>
   }),
 )
 
-server.get('/download.aspx', (context) =>
-  context.html('<meta name="viewport" content="width=device-width"><p>手机会在这里下载 Velmora 的安装包。</p>'),
-)
+const notice = (text: string) => `<meta name="viewport" content="width=device-width"><p>${text}</p>`
+server.get('/download.aspx', (context) => context.html(notice('手机会在这里下载 Velmora 的安装包。')))
+server.get('/o/simple.jsp', (context) => context.html(notice('手机会在这里打开应用市场中的 Velmora。')))
 
 server.post('/api/:path', async (context) => {
   const path = context.req.param('path')

@@ -3,7 +3,16 @@ import { loadEnv, type Plugin } from 'vite'
 
 type Settings = Record<string, string>
 
-const MAY_BE_EMPTY = ['VITE_PACKAGE_KEY', 'VITE_MAP_TILE_URL', 'VITE_MAP_ATTRIBUTION', 'VITE_MAP_LINK_URL']
+const MAY_BE_EMPTY = [
+  'VITE_PACKAGE_KEY',
+  'VITE_MAP_TILE_URL',
+  'VITE_MAP_ATTRIBUTION',
+  'VITE_MAP_LINK_URL',
+  'VITE_LEGAL_RIGHTS',
+  'VITE_LEGAL_SITE_NUMBER',
+  'VITE_LEGAL_COMPANY',
+  'VITE_LEGAL_POLICE_NUMBER',
+]
 const SCHEMES_FILE = 'hybrid/html/schemes.js'
 
 /** The settings that .env.example lists, from the environment and the .env files. Throws when one is missing. */

@@ -4,6 +4,7 @@
  */
 export interface Host {
   phone(): Phone
+  userAgent(): string
   isInstalled(app: OtherApp): boolean
   /** Hands a message to the app's native module. What the module reports on its own goes to `reportNativeEvent`. */
   sendMessage(name: string, argument: string, reply: NativeReply): void
@@ -64,6 +65,8 @@ export interface WeChat {
   askPhone(): Promise<WeChatGrant>
   /** Whether the person has shared the page. */
   share(page: SharedPage): Promise<boolean>
+  /** Answers for WeChat's launch tag where WeChat hasn't brought it to life; '' when the person cancelled. */
+  launchApp(): Promise<'launch' | 'error' | ''>
 }
 
 /** Without `encryptedData` the person refused. */

@@ -3,6 +3,7 @@ import { etag } from 'hono/etag'
 import { enrolmentDocuments } from '../../children/enrolment.ts'
 import { familyLessonFiles, studyLessonFiles } from '../../lessons/courses.ts'
 import { picture } from '../../pictures/index.ts'
+import { downloadPictures } from '../../pictures/signs/download.ts'
 import { cities, districts, provinces } from '../regions.ts'
 import { tableDocument } from './tables.ts'
 
@@ -23,15 +24,19 @@ content.get('/cdn_edu/:version/:folder/:file{.+\\.json}', etag(), (context) => {
   return document ? context.json(document, 200, { 'Cache-Control': 'no-cache' }) : context.notFound()
 })
 
-/** The app's own pictures, such as "/static/vote.png" */
-content.get('/cdn_edu/:version/image/static/:path{.+}', (context) =>
-  context.redirect(`/static/${context.req.param('path')}`),
-)
+const PICTURE_HEADERS = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' }
+
+/** Most of these are the app's own pictures, such as "/static/vote.png". */
+content.get('/cdn_edu/:version/image/static/:path{.+}', (context) => {
+  const path = context.req.param('path')
+  const draw = downloadPictures.get(path)
+  return draw ? context.body(draw(), 200, PICTURE_HEADERS) : context.redirect(`/static/${path}`)
+})
 
 /** The small copy of a picture, "NAME_icon.EXT", is the picture itself. */
 content.get('/:path{.+}', (context, next) => {
   const [file = '', folder = ''] = context.req.param('path').split('/').reverse()
   const svg = picture(folder, file.replace(/(_icon)?\.\w+$/, ''))
   if (!svg) return next()
-  return context.body(svg, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })
+  return context.body(svg, 200, PICTURE_HEADERS)
 })

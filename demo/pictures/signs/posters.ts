@@ -9,7 +9,7 @@ import { BLUE, wordmark } from './brand.ts'
 const CENTRED = 'text-anchor="middle"'
 const BOLD = 'font-weight="700"'
 
-function family(x: number, y: number, size: number) {
+export function family(x: number, y: number, size: number) {
   const look = dice('poster')
   const people = [
     standing(look, 'father', 0, 0, 1, '#5B8DEF'),

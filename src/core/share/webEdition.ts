@@ -9,24 +9,29 @@ export const isWebEdition = () => systemInfo().platform === 'web'
 
 export const isInWeChat = () => userAgent().includes('MicroMessenger')
 
+export const isIos = () => getCurDeviceSystemType() === eDeviceSystemType.IOS
+
 /** Whether the web edition may offer to share: inside WeChat on an iPhone, and not on a shared page that a guest reads. */
 export function checkShare(): boolean {
   const isShared = Boolean(stack().at(-1)?.options.url_share_user_id)
-  const isIos = getCurDeviceSystemType() === eDeviceSystemType.IOS
-  return isIos && isInWeChat() && (checkUserAuth(USER_AUTH.AUTH_PHONE) || !isShared)
+  return isIos() && isInWeChat() && (checkUserAuth(USER_AUTH.AUTH_PHONE) || !isShared)
 }
 
 export const openIosAppStore = () => openUrl(settings.appStore)
+
+const routeQuery = (route: string) => route && `vevozeva=${encodeURIComponent(route)}`
+
+/** Nothing happens on a phone without the app. */
+export const openAppScheme = (route = '') => openUrl(`${settings.appScheme}://${routeQuery(route)}`)
 
 const STORE_DELAY = 2000
 
 /** Goes from a browser to the app, at the route where one is given. */
 export function openIosApp(route = '') {
-  const query = route && `vevozeva=${encodeURIComponent(route)}`
   if (userAgent().includes('Safari')) {
-    openUrl(`${settings.universalLink}${query && '?'}${query}`)
+    openUrl(`${settings.universalLink}${route && '?'}${routeQuery(route)}`)
     return
   }
-  openUrl(`${settings.appScheme}://${query}`)
+  openAppScheme(route)
   setTimeout(openIosAppStore, STORE_DELAY)
 }

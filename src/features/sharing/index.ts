@@ -5,7 +5,12 @@ export const CommonOperate = defineAsyncComponent(() => import('./components/Com
 export const MoreFun = defineAsyncComponent(() => import('./components/MoreFun.vue'))
 export const ExtendShare = defineAsyncComponent(() => import('./components/ExtendShare.vue'))
 export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonPoster.vue'))
+export const KsCenterDownload = defineAsyncComponent(() => import('./download/KsCenterDownload.vue'))
+export const KsArticleDownload = defineAsyncComponent(() => import('./download/KsArticleDownload.vue'))
+export const KsDownLoad = defineAsyncComponent(() => import('./download/KsDownLoad.vue'))
+export const H5NavDownload = defineAsyncComponent(() => import('./download/H5NavDownload.vue'))
 
+export { download } from './download/download'
 export { ePosterType } from './enums'
 export { getSharePath } from './invitationPath'
 export type { PosterArticle, PosterDetail } from './posters/records'

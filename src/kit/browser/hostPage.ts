@@ -13,3 +13,12 @@ export const hostPageAddress = () => kssrc
 export function loadAddress(url: string) {
   if (/^https?:/i.test(url)) location.assign(url)
 }
+
+const TRY_TIME = 2000
+
+/** Opens an app's address in a hidden frame, so that a phone without that app shows no error. */
+export function tryAppAddress(url: string) {
+  const frame = Object.assign(document.createElement('iframe'), { hidden: true, src: url })
+  document.body.append(frame)
+  setTimeout(() => frame.remove(), TRY_TIME)
+}

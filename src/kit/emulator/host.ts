@@ -4,11 +4,13 @@ import { readStorage, writeStorage } from '../io/storage'
 import { systemLog } from '../phone/systemLog'
 import { web } from '../shipped/web'
 import { carrier } from './carrier'
-import { played } from './played'
+import { played, playedUserAgent, playWebEditionForLinks } from './played'
 import { standIn } from './standIn'
 import { weChat } from './weChat'
 
 const SYSTEMS: Record<Platform, string> = { android: 'Android 14', ios: 'iOS 18.1', web: 'Web' }
+
+playWebEditionForLinks()
 
 function platform(): Platform {
   const device = played('device')
@@ -35,6 +37,7 @@ const push: Push = {
 /** The phone that a browser plays for development and tests. Its larger parts load when they are first used. */
 export const host: Host = {
   phone: () => ({ platform: platform(), system: SYSTEMS[platform()], appSource: played('appSource') ?? '0' }),
+  userAgent: () => playedUserAgent() ?? web.userAgent(),
   isInstalled: () => platform() !== 'web',
   sendMessage: async (name, argument, reply) => (await import('./nativeModule')).receive(name, argument, reply),
   async openOutside(url) {

@@ -23,4 +23,6 @@ export const weChat: WeChat = {
   },
   share: ({ scene, url, title, summary }) =>
     isGranted(scene === 'chat' ? '分享给微信好友' : '分享到朋友圈', [title, summary, url].filter(Boolean), '已分享'),
+  launchApp: () =>
+    standIn({ title: '微信', lines: ['即将离开微信，打开 Velmora'], choices: { launch: '已打开', error: '没有安装' } }),
 }

@@ -43,7 +43,7 @@ export function appInfo() {
 
 export const isDevRuntime = () => false
 
-export const userAgent = () => navigator.userAgent
+export const userAgent = () => host.userAgent()
 
 /** Opens a web address, a store page or, from the web edition, the app; other schemes stay closed. */
 export const openUrl = (url: string) => void openUrlAndWait(url)

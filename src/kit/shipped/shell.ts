@@ -31,6 +31,7 @@ export function shellHost(shell: Shell): Host {
 
   return {
     phone: () => shell,
+    userAgent: web.userAgent,
     isInstalled: ({ android, ios }) => shell.installedApps.includes(shell.platform === 'ios' ? ios : android),
     async sendMessage(name, argument, reply) {
       const text = await askPerson<string | undefined>('native', { name, argument }, undefined)
@@ -48,6 +49,7 @@ export function shellHost(shell: Shell): Host {
       askProfile: () => askPerson('weChat.askProfile', {}, {}),
       askPhone: () => askPerson('weChat.askPhone', {}, {}),
       share: (page) => askPerson('weChat.share', page, false),
+      launchApp: web.weChat.launchApp,
     },
     verifyService: () => (shell.hasOneClickLogin ? carrier : null),
     push: {

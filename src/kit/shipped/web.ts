@@ -6,6 +6,7 @@ const nothing = async () => {}
 /** The web edition: a browser with no phone behind it. What needs another app ends as if that app were missing. */
 export const web: Host = {
   phone: () => ({ platform: 'web', system: 'Web', appSource: '0' }),
+  userAgent: () => navigator.userAgent,
   isInstalled: () => false,
   sendMessage() {},
   async openOutside(url) {
@@ -25,6 +26,7 @@ export const web: Host = {
     askProfile: async () => ({}),
     askPhone: async () => ({}),
     share: async () => false,
+    launchApp: async () => 'error',
   },
   verifyService: () => null,
   // Counts as allowed, so that no screen asks for a setting that isn't there.

@@ -1,0 +1,44 @@
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eStencilId } from '../../src/core/user/enums.ts'
+import { number, text } from '../../src/kit/check.ts'
+import { type User, userById, userByPhone } from '../account/users.ts'
+import { NEW_USER_COUPON } from '../cart/coupons.ts'
+import { fail, on } from '../frame/commands.ts'
+import { kept } from '../frame/store.ts'
+
+interface Invitation {
+  inviter: string
+  activityId: string
+  /** The account that the number has registered since */
+  uid?: string
+}
+
+/** By the invited number */
+const invitations = kept('invitations', () => new Map<string, Invitation>())
+
+/** Ties a new account to whoever has invited its number. */
+export function acceptInvitation({ phone, uid }: User) {
+  const invitation = invitations().get(phone)
+  if (invitation) invitation.uid ??= uid
+}
+
+export const inviterOf = (uid: string) => [...invitations().values()].find((one) => one.uid === uid)?.inviter
+
+const validPhone = (phone: string) => (/^1[3-9]\d{9}$/.test(phone) ? phone : fail(errorCode.ERR_INVALID_PHONE))
+
+on('activityNewsTaskCoupon', {}, () => ({ coupon: { value: NEW_USER_COUPON } }))
+
+on('cmdActivityQuery', { takes: { sub_type: number } }, ({ data }) => ({
+  data: data.sub_type === eStencilId.invitation_task ? { share_page_tip: '邀请您领取新人优惠券' } : null,
+}))
+
+on('cmdIsHavePhoneUser', { takes: { phone: text } }, ({ data }) => ({
+  haved: Boolean(userByPhone(validPhone(data.phone))),
+}))
+
+on('cmdInviteDownload', { takes: { activity_id: text, phone: text, user_id: text } }, ({ data }) => {
+  const phone = validPhone(data.phone)
+  if (!userById(data.user_id)) fail(errorCode.ERR_NOT_FOUND_USER)
+  if (invitations().has(phone)) fail(errorCode.ERR_HAVE_INVITE_DOWNLOAD)
+  invitations().set(phone, { inviter: data.user_id, activityId: data.activity_id })
+})

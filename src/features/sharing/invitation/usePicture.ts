@@ -1,0 +1,5 @@
+import { getCdnImageFullUrl } from '@/core/format/pictures'
+import { usePromised } from '@/core/use/usePromised'
+
+/** The address of one of the invitation page's pictures */
+export const usePicture = (name: string) => usePromised(getCdnImageFullUrl(`/static/down/${name}.png`))
