@@ -80,6 +80,8 @@ test('apps are laid side by side, changed, slid under a finger and shared', asyn
   expect(await friend.getByRole('button', { name: /固定|移除/ }).count()).toBe(0)
   await tap(friend, '课程对比(数学)')
   await says(friend, '现在打开VelmoraAPP')
+  await tap(friend, '立即打开')
+  await friend.waitForURL(/invitation-download/)
 
   await tap(shownPage(page), '返回')
   await page.getByRole('switch').waitFor({ state: 'detached' })

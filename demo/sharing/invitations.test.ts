@@ -6,7 +6,8 @@ import { inviterOf } from './invitations.ts'
 
 const invite = async (phone: string, user_id: string) =>
   (await send('cmdInviteDownload', { activity_id: '', phone, user_id })).retcode
-const enter = async (phone: string) => (await send('userOneClickLogin', { token: phone, channel: 1 })).body.uid
+const enter = async (phone: string) =>
+  (await send('userOneClickLogin', { token: phone, channel: 1, attribution: 0 })).body.uid
 
 it('credits the first inviter of a number once it registers', async () => {
   expect(await invite('13911112222', '10003')).toBe(errorCode.OK)

@@ -1,4 +1,4 @@
-import { disc, fade, line, oval, path, rect, svg, text, thing } from '../shapes.ts'
+import { disc, fade, line, path, rect, svg, text, thing } from '../shapes.ts'
 import { BLUE, sign, wordmark } from './brand.ts'
 import { family } from './posters.ts'
 
@@ -26,13 +26,12 @@ const middle = () =>
   svg(
     750,
     680,
-    disc(375, 390, 270, '#fff', 'opacity=".25"'),
-    oval(375, 640, 250, 18, '#215FBF', 'opacity=".14"'),
+    disc(375, 440, 330, '#fff', 'opacity=".25"'),
     thing('rocket', 620, 130, 130, 8),
     thing('books', 110, 250, 110, -10),
     thing('sparkles', 230, 80, 70),
-    family(225, 230, 2),
-    thing('wrapped-gift', 630, 570, 130, 6),
+    family(60, 320, 1.8),
+    thing('wrapped-gift', 385, 210, 130, 6),
   )
 
 function coupon() {
@@ -77,7 +76,7 @@ export const downloadPictures = new Map<string, () => string>([
   ['down/right.png', mark('#35B18B', 'M11 21L18 27L29 14')],
   ['down/delete.png', mark('#BBB', 'M14 14L26 26M26 14L14 26')],
   ['cdkey-statistics/bg.png', studyCard],
-  ['cdkey-statistics/velmora.png', () => svg(200, 52, wordmark(0, 0, 52, '#9B9B9B'))],
+  ['cdkey-statistics/velmora.png', () => svg(216, 52, wordmark(0, 0, 52, '#9B9B9B'))],
   ['cdkey-statistics/badge.png', () => svg(40, 40, path('M20 2L36 8V20Q36 33 20 39Q4 33 4 20V8Z', '#9DB4D6'))],
   ['cdkey-statistics/refresh.png', () => svg(40, 40, line('M33 24A13.5 13.5 0 1 1 31 12M33 5V14H24', BLUE, 4))],
 ])
