@@ -154,7 +154,7 @@ export const pages = {
   'mine/distributor/distributor': ownBar('分销中心'),
   'mine/distributor/distributor-common': kitBar('成为分销员'),
   'mine/distributor/distributor-rules': ownBar('规则说明'),
-  'mine/distributor/apply/apply': ownBar('申请分销员'),
+  'mine/distributor/apply/apply': ownBar('申请分销员', 'distributor/invitation/ApplyScreen'),
   'mine/distributor/level/distributor-level': ownBar('分销员等级'),
   'mine/distributor/level/level-up-agreement': ownBar('分销员协议'),
   'mine/distributor/client/client': kitBar('我的客户'),
@@ -163,9 +163,9 @@ export const pages = {
   'mine/distributor/order/order': kitBar('分销订单'),
   'mine/distributor/orderdetails': kitBar('订单详情'),
   'mine/distributor/invite/invite': ownBar('直属分销员'),
-  'mine/distributor/invite/invite-detail': ownBar('分销员详情'),
-  'mine/temporary/activity': ownBar('限时免费申请'),
-  'mine/temporary/exclusive': ownBar('专属免费申请'),
+  'mine/distributor/invite/invite-detail': ownBar('分销员详情', 'distributor/team/TeamMemberScreen'),
+  'mine/temporary/activity': ownBar('限时免费申请', 'distributor/invitation/CampaignScreen'),
+  'mine/temporary/exclusive': ownBar('专属免费申请', 'distributor/invitation/ExclusiveScreen'),
 
   // promotion
   'mall-sub-pack/extend-goods/extend-goods': ownBar('推广商品'),

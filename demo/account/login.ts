@@ -16,7 +16,7 @@ export function signIn(user: User, isNew = false): LoginResult {
 }
 
 /** Signs in with a number that was proved. A registered user without a phone gets a new number bound. */
-function enter(phone: string, current: User) {
+export function enter(phone: string, current: User) {
   const known = userByPhone(phone) ?? (current.level === 1 ? current : undefined)
   if (known) return signIn(Object.assign(known, { phone, level: 2 }))
   return signIn(addUser({ phone, level: 2, name: `新手爸妈${phone.slice(-4)}` }), true)

@@ -12,7 +12,7 @@ import { workCounts } from '../reading/threads.ts'
 import { purseFigures } from '../wallet/purse.ts'
 import { passwordOf, signIn } from './login.ts'
 import { useCode } from './sms.ts'
-import { allUsers, belongsToOther, type User, userById } from './users.ts'
+import { allUsers, belongsToOther, maskedPhone, type User, userById } from './users.ts'
 
 const FORBIDDEN_NAMES = /管理员|官方|客服|赌博/
 const REAL_NAME_CHECKS = 3
@@ -32,7 +32,7 @@ const ownProfile = (user: User) => ({
   is_customer: Number(user.role === 'staff'),
   gift: { price: 39900 },
   has_password: Boolean(user.password),
-  telephone: user.level === 2 ? user.phone.replace(/^(...).{4}/, '$1****') : '',
+  telephone: user.level === 2 ? maskedPhone(user.phone) : '',
   real_phone: user.level === 2 ? user.phone : '',
   wx_nickname: user.wechat,
   qq_nickname: '',

@@ -19,8 +19,8 @@ export function sendCode(phone: string) {
   console.log(`\n  SMS code for ${phone}: ${code}\n`)
 }
 
-/** Uses up the phone's code, or ends the command. */
-export function useCode(phone: string, code: string) {
+/** Ends the command unless the code is the phone's. A wrong one costs a try, the right one stays good. */
+export function checkCode(phone: string, code: string) {
   const last = sent().get(phone)
   if (!last || last.tries === 0) fail(errorCode.ERR_INVALID_VERFIY_CODE)
   if (Date.now() - last.at > LIFE) fail(errorCode.ERR_VERIFY_CODE_EXPIRED)
@@ -28,5 +28,10 @@ export function useCode(phone: string, code: string) {
     last.tries--
     fail(errorCode.ERR_WRONG_VERIFY_CODE)
   }
-  last.tries = 0
+  return last
+}
+
+/** Uses up the phone's code, or ends the command. */
+export function useCode(phone: string, code: string) {
+  checkCode(phone, code).tries = 0
 }

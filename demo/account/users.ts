@@ -24,6 +24,9 @@ export const userById = (uid: string) => users().get(uid)
 export const userByPhone = (phone: string) => allUsers().find((user) => user.phone === phone)
 export const belongsToOther = (phone: string, user: User) => (userByPhone(phone) ?? user) !== user
 
+/** A number as others may see it: 138****0001 */
+export const maskedPhone = (phone: string) => phone.replace(/^(...).{4}/, '$1****')
+
 const blank = (): User => ({
   uid: '',
   level: 0,

@@ -4,6 +4,7 @@ import { codeFor } from '../account/sms.ts'
 import { userByPhone } from '../account/users.ts'
 import { handOutCoupons } from '../cart/coupons.ts'
 import { reportPaid } from '../checkout/payment.ts'
+import { setCampaign } from '../distributor/invitations.ts'
 import { setBanned } from '../distributor/members.ts'
 import { moveSaleOn } from '../promotion/ledger/settlement.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
@@ -72,6 +73,10 @@ export const switches = new Hono()
   .get('/down', (context) => {
     trouble.down = context.req.query('on') === '1'
     return context.json({})
+  })
+  .get('/campaign', (context) => {
+    const isKnown = setCampaign(context.req.query('state') ?? '')
+    return isKnown ? context.json({}) : context.json({ error: 'The `state` is open, ended or closed' }, 400)
   })
   .get('/freeze', (context) => {
     const user = userByPhone(context.req.query('phone') ?? '')

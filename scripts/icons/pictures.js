@@ -73,6 +73,9 @@ export const pictures = {
   'head-2.png': drawn(120, 120, (icon) => `<div class="nobody">${icon('user-fill', '#b7c6db', '70%')}</div>`),
   'logo.png': drawn(96, 96, (icon) => `<div class="logo">${icon('plant-fill', '#fff', '64%')}</div>`),
 
+  'h5_logo.png': drawn(48, 48, (icon) => `<div class="logo">${icon('plant-fill', '#fff', '64%')}</div>`),
+  'submit_success.png': glyph('check-circle-fill', 'leaf', 72),
+
   'post.png': glyph('pencil-simple-line-fill', 'sky'),
   'ask.png': glyph('question-fill', 'sun'),
   'video.png': glyph('video-camera-fill', 'rose'),
@@ -134,6 +137,7 @@ export const pictures = {
   'distributor/level1.png': label('精英妈妈', tones.rose),
   'distributor/level2.png': label('明星妈妈', tones.sun),
   'distributor/level3.png': label('大神妈妈', '#fa5d52'),
+  'my/creator/distribution.png': tile('share-network-fill', 'sun', 28),
   'my/creator/NUM-1.png': level(1, 'sky'),
   'my/creator/NUM-2.png': level(2, 'rose'),
   'my/creator/NUM-3.png': level(3, 'sun'),

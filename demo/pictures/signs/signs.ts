@@ -154,4 +154,5 @@ export const signs: Record<string, () => string> = {
   free_invite_bg: () => distributorPicture('限时免费加入', '精英妈妈的专属邀请', NIGHT),
   free_invite_poster: () => distributorPoster('限时免费加入', '收到这张海报，就可以免费申请', NIGHT, '#5B59B5', '#fff'),
   wechat_qrcode: sampleCode,
+  distributor_invite: () => distributorPicture('成为分销员', '把用过的好东西，分享给更多家长', DAY),
 } satisfies Record<(typeof SIGN_NAMES)[number], unknown>

@@ -1,3 +1,5 @@
+import { errorCode } from '@/core/server/errorCode'
+
 export const push_notify_type = { community: 1, shop: 2, income: 3, distributor: 4, system: 5 } as const
 
 export const push_notify_sub_type = {
@@ -16,3 +18,10 @@ export const push_notify_sub_type = {
 } as const
 
 export const VERIFY_CODE_LEGNTH = 4
+
+/** The refusals that blame the SMS code */
+export const WRONG_CODE: number[] = [
+  errorCode.ERR_WRONG_VERIFY_CODE,
+  errorCode.ERR_INVALID_VERFIY_CODE,
+  errorCode.ERR_VERIFY_CODE_EXPIRED,
+]

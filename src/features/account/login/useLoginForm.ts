@@ -14,14 +14,8 @@ import { readStorage } from '@/kit/io/storage'
 import { toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
 import { pushClientId } from '@/kit/phone/device'
-import { VERIFY_CODE_LEGNTH } from '../enums'
+import { VERIFY_CODE_LEGNTH, WRONG_CODE } from '../enums'
 import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
-
-const WRONG_CODE: number[] = [
-  errorCode.ERR_WRONG_VERIFY_CODE,
-  errorCode.ERR_INVALID_VERFIY_CODE,
-  errorCode.ERR_VERIFY_CODE_EXPIRED,
-]
 
 /** A phone number with an SMS code, which also makes an account, or with a password. */
 export function useLoginForm(purpose: LoginPurpose) {

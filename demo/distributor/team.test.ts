@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { errorCode } from '../../src/core/server/errorCode.ts'
+import { PARENT, send, signIn } from '../frame/testClient.ts'
+
+const detailFor = async (phone: string) =>
+  send('getDirectDistributorDetail', { directly_uid: '30001', anchor: '', page_size: 20 }, await signIn(phone))
+
+test("only a member's own inviter reads her detail, and not her whole number", async () => {
+  expect((await detailFor('13800000003')).body.phone).toBe('137****0001')
+  expect((await detailFor('13800000011')).retcode).toBe(errorCode.ERR_NOT_MY_DIRECT_DISTRIBUTOR)
+  expect((await detailFor(PARENT)).retcode).toBe(errorCode.ERR_NOT_DISTRIBUTOR)
+})

@@ -1,0 +1,50 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest'
+import { errorCode } from '@/core/server/errorCode'
+import { USER_AUTH } from '@/core/user/userConfig'
+import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
+import { actAs, toastText } from '@/testing/user'
+import { useApplication } from './useApplication'
+
+const FILLED = { isOpen: true, phone: '13800000016', code: '1234' }
+
+function filledIn(answers: Answers, inviter = 'u1', options = {}) {
+  const server = fakeServer({ checkIsDistrobitor: { is_dis: 0 }, ...answers })
+  actAs(USER_AUTH.VISTOR)
+  const application = useOnPage(() => useApplication(inviter, options))
+  Object.assign(application.form, FILLED)
+  return { server, ...application }
+}
+
+test.each([
+  [errorCode.ERR_WRONG_VERIFY_CODE, '', '验证码不正确，请重新输入'],
+  [errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS, '您已经提交过申请，请耐心等待', ''],
+  [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER, '该手机号还未注册', ''],
+  [errorCode.ERR_COST_MONEY_NO_ENOUGH, '消费满99元后才能申请', ''],
+  [errorCode.ERR_DISTRIBUTOR_APPLY_NO_INVITE, '邀请已失效', ''],
+  [errorCode.ERR_USER_FORZEN, '申请失败，请重试', ''],
+])('a refusal with %i is told at either step, and the form stays filled', async (retcode, said, codeError) => {
+  for (const step of ['onApplyDistributor', 'onAgree'] as const) {
+    const application = filledIn({ applyDistributorCheck: refusal(retcode), applyDistributor: refusal(retcode) })
+    await application[step]()
+    expect(toastText()).toBe(said)
+    expect(application.form).toMatchObject({ ...FILLED, codeError, dialog: '' })
+  }
+})
+
+test('a link without an inviter sends nothing', async () => {
+  await filledIn({}, '').onApplyDistributor()
+  expect(toastText()).toBe('邀请已失效')
+})
+
+test.each([
+  [true, 'ban', ''],
+  [false, '', '申请失败，请重试'],
+])('a ban, where the page tells of it: %s', async (tellsOfBan, dialog, said) => {
+  const applyDistributor = refusal(errorCode.ERR_DISTRIBUTOR_IS_FORBIDDEN, { forbid_ts: 1 })
+  const { form, onAgree, server } = filledIn({ applyDistributor }, 'u1', { tellsOfBan })
+  await Promise.all([onAgree(), onAgree()])
+  expect([form.dialog, toastText()]).toEqual([dialog, said])
+  expect(server.sent('applyDistributor')).toEqual([{ invite_id: 'u1', phone: FILLED.phone, verify_code: FILLED.code }])
+})

@@ -1,0 +1,88 @@
+import { computed, reactive, ref } from 'vue'
+import { isMobileNumber } from '@/core/format/text'
+import { errorCode } from '@/core/server/client'
+import { alertErrorString, getErrorString } from '@/core/server/errorText'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { onUserShow } from '@/core/user/currentUser'
+import { isDistributor } from '@/core/user/distributor'
+import { VERIFY_CODE_LEGNTH, WRONG_CODE } from '@/features/account'
+import { toast } from '@/kit/overlays'
+import { replace } from '@/kit/pages'
+import { applyDistributor, applyDistributorCheck } from '../../distributorClient'
+
+const INVITATION_VOID = '邀请已失效'
+
+const REFUSALS: Partial<Record<number, string>> = {
+  [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER]: '该手机号还未注册',
+  [errorCode.ERR_COST_MONEY_NO_ENOUGH]: '消费满99元后才能申请',
+  [errorCode.ERR_DISTRIBUTOR_APPLY_NO_INVITE]: INVITATION_VOID,
+}
+
+export const gotoDistributor = () => replace('/mine/distributor/distributor')
+
+export type Application = ReturnType<typeof useApplication>
+
+/**
+ * The application of an invited person: check, consent, application. The applicant is the owner of the number that was
+ * typed, whoever is signed in, and is signed in by applying.
+ */
+export function useApplication(inviter: string, { tellsOfBan = true } = {}) {
+  const form = reactive({
+    isOpen: false,
+    phone: '',
+    phoneError: '',
+    code: '',
+    codeError: '',
+    dialog: '' as '' | 'consent' | 'success' | 'ban',
+    levelName: '',
+    forbid_ts: 0,
+  })
+  const canBind = computed(() => isMobileNumber(form.phone) && form.code.length >= VERIFY_CODE_LEGNTH)
+
+  const isMember = ref(false)
+  onUserShow(async () => {
+    isMember.value = await isDistributor()
+  })
+  const applyText = computed(() => (isMember.value ? '前往分销中心' : '立即申请'))
+
+  function openShowApply() {
+    if (isMember.value) void gotoDistributor()
+    else form.isOpen = true
+  }
+
+  async function refusePhone() {
+    form.phoneError = await getTextById('properties_number_not_correct')
+  }
+
+  async function explain(retcode: number) {
+    if (WRONG_CODE.includes(retcode)) form.codeError = getErrorString(retcode)
+    else if (retcode === errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS)
+      await alertErrorString(retcode, 'distributors_already_exist')
+    else toast({ title: REFUSALS[retcode] ?? '申请失败，请重试' })
+  }
+
+  const onApplyDistributor = oneAtATime(async () => {
+    if (!isMobileNumber(form.phone)) return refusePhone()
+    if (!canBind.value) {
+      form.codeError = await getTextById('properties_send_number_not_correct')
+      return
+    }
+    if (!inviter) return toast({ title: INVITATION_VOID })
+    const [retcode, levelName = ''] = await applyDistributorCheck(inviter, form.phone, form.code)
+    if (retcode !== errorCode.OK) return explain(retcode)
+    Object.assign(form, { levelName, dialog: 'consent' })
+  })
+
+  const onAgree = oneAtATime(async () => {
+    form.dialog = ''
+    const [retcode, , forbid_ts = 0] = await applyDistributor(inviter, form.phone, form.code)
+    if (retcode === errorCode.OK) {
+      isMember.value = true
+      Object.assign(form, { isOpen: false, code: '', dialog: 'success' })
+    } else if (forbid_ts > 0 && tellsOfBan) Object.assign(form, { forbid_ts, dialog: 'ban' })
+    else await explain(retcode)
+  })
+
+  return { form, canBind, applyText, openShowApply, refusePhone, onApplyDistributor, onAgree }
+}

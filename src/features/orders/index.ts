@@ -1,0 +1,1 @@
+export { getOrderText, getOrderTextColor } from './orderTexts'
