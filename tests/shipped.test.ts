@@ -22,6 +22,8 @@ const settings = {
   VITE_APP_STORE_URL: 'itms-apps://store.example/app',
   VITE_APP_SCHEME: 'shipped',
   VITE_WECHAT_SCHEME: 'wxshipped',
+  VITE_WECHAT_APP_ID: 'wxshipped',
+  VITE_APP_MARKET_URL: 'https://market.example/app',
 }
 
 const outDir = await mkdtemp(join(tmpdir(), 'shipped-'))
