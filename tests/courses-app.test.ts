@@ -8,7 +8,7 @@ const { open, signedIn, demo } = await serveApp()
 const APP = '/#/mall-sub-pack/online-education/online-education-detail?appId='
 
 const cards = (page: Page) => shownPage(page).locator('article')
-const groupBar = (page: Page) => shownPage(page).locator('.group-bar > button')
+const groupBar = (page: Page) => shownPage(page).locator('.group-bar .heading')
 const row = (page: Page, name: string) => shownPage(page).locator('.element', { hasText: name }).first()
 
 test("a circle leads to its app, the app to its goods, and a post from the app's write bar heads its forum", async () => {

@@ -19,6 +19,9 @@ test('apps are laid side by side, changed, slid under a finger and shared', asyn
   const page = await open('/', await signedIn(), { permissions: ['clipboard-read', 'clipboard-write'] })
   await tap(page, /课程对比/)
   await says(page, '请选择需要对比的学科')
+  await page.goBack()
+  await page.getByText('请选择需要对比的学科').waitFor({ state: 'detached' })
+  await tap(page, /课程对比/)
   await tap(shownPage(page), '数学')
   await expect.poll(() => columns(page)).toHaveLength(2)
   const hot = await columns(page)
@@ -57,6 +60,11 @@ test('apps are laid side by side, changed, slid under a finger and shared', asyn
   const compared = ['口算小达人', '思维小火车', '24点大挑战']
   await expect.poll(() => columns(page)).toEqual(compared)
 
+  for (const list of ['课程对比(数学)', '基本信息']) {
+    await tap(page, list)
+    await page.goBack()
+    await shownPage(page).getByRole('button', { name: list, expanded: false }).waitFor()
+  }
   await tap(page, '基本信息')
   await tap(page, '课程内容')
   await tap(page, '单节时长')

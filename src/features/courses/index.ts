@@ -1,4 +1,3 @@
-export { default as ChipDropdown } from './app-page/ChipDropdown.vue'
 export { default as ElementsNotice } from './app-page/elements/ElementsNotice.vue'
 export { default as ElementValue } from './app-page/elements/ElementValue.vue'
 export { BRAND_GROUP, brandGroup, subjectRows } from './app-page/elements/elementGroups'
