@@ -1,6 +1,5 @@
 import { eShareType } from '@/core/share/enums'
-import { EasyShare, type ShareData, type ShareItem } from '@/core/share/share'
-import { getH5PageFullUrl, getShortUrl } from '@/core/share/shareLinks'
+import type { ShareData, ShareItem } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import type { SubjectDetail } from '@/features/courses'
 import { linkTo } from '@/kit/pages'
@@ -25,8 +24,5 @@ export async function comparisonShareData(
   }
 }
 
-export function shareComparison({ type }: ShareItem, { path, title, title2, desc, imageUrl }: ShareData) {
-  const url = getH5PageFullUrl(path)
-  const target = { type, short_url: getShortUrl(url), map_title: { [eShareType.friends]: title2 } }
-  return EasyShare(target, title, desc, imageUrl, url)
-}
+export const momentsWording = ({ type }: Pick<ShareItem, 'type'>, { title2 }: ShareData) =>
+  type === eShareType.friends ? { title: title2 } : undefined

@@ -1,7 +1,6 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { eShareType } from '@/core/share/enums'
-import { EasyShare, type ShareData, type ShareItem } from '@/core/share/share'
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import type { ShareData, ShareItem } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import type { AppReview } from '../records'
 import { reviewScore } from '../scores/scores'
@@ -20,8 +19,6 @@ export async function reviewShareData(review: AppReview): Promise<ShareData> {
   }
 }
 
-export async function onShareOperate({ type }: ShareItem, review: AppReview) {
-  const { path, title, desc, imageUrl } = await reviewShareData(review)
-  const map_title = { [eShareType.wechat]: await getTextById('share_moment_appcomments', appAndScore(review)) }
-  await EasyShare({ type, map_title }, title, desc, imageUrl, getH5PageFullUrl(path))
+export async function chatWording({ type }: Pick<ShareItem, 'type'>, review: AppReview) {
+  if (type === eShareType.wechat) return { title: await getTextById('share_moment_appcomments', appAndScore(review)) }
 }

@@ -1,7 +1,6 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { eShareType } from '@/core/share/enums'
-import { EasyShare, type ShareData, type ShareItem } from '@/core/share/share'
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import type { ShareData, ShareItem } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import type { AppListItem } from '../../records'
 
@@ -27,8 +26,7 @@ export async function elementsShareData({ id, title }: AppListItem, rowCount: nu
 }
 
 /** Timelines get the second title, where there is one, and then no summary. */
-export function shareBy({ type }: Pick<ShareItem, 'type'>, { title, title2, desc, imageUrl, path }: ShareData) {
+export function timelineWording({ type }: Pick<ShareItem, 'type'>, { title2 }: ShareData) {
   const isTimeline = type === eShareType.friends || type === eShareType.qZone
-  const [heading, summary] = isTimeline && title2 ? [title2, ''] : [title, desc]
-  return EasyShare({ type }, heading, summary, imageUrl, getH5PageFullUrl(path))
+  return isTimeline && title2 ? { title: title2, desc: '' } : undefined
 }
