@@ -64,14 +64,17 @@ on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
   }
 })
 
-const LIST = { book_id: text, anchor: text, page_size: number, is_desc: textOrNumber }
+const LIST = { book_id: text, anchor: text, page_size: number, is_desc: optional(textOrNumber) }
 
 on('diaryList', { takes: LIST }, ({ data, user }) => {
   const entries = entriesOf(data.book_id)
   const page = pageOf(Number(data.is_desc) ? entries.reverse() : entries, data.anchor, data.page_size)
   return {
     anchor: page.anchor,
-    list: page.entries.map((entry) => ({ ...threadDetail(entry, user), id: entry.id, date: entry.more?.date ?? 0 })),
+    list: page.entries.map((entry) => {
+      const detail = threadDetail(entry, user)
+      return { ...detail, id: entry.id, date: entry.more?.date ?? 0, content_html: detail.contentHtml }
+    }),
   }
 })
 

@@ -1,4 +1,3 @@
-import { threadItemType } from '../../src/core/content/enums.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eProductType } from '../../src/features/mall/enums.ts'
 import type { GoodsComment } from '../../src/features/mall/reviews/commands.ts'
@@ -9,9 +8,10 @@ import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { countOf, relations } from '../people/social.ts'
-import { threadInfo, threadsFor } from '../reading/threads.ts'
+import { threadInfo } from '../reading/threads.ts'
 import { commentsOfCourses, commentsOfGoods, commentsOfKinds } from './data/comments.ts'
 import { goodsById } from './goods.ts'
+import { reviewsOf } from './reviews.ts'
 
 // What is said of goods: the comments of their buyers, and the threads that review them.
 
@@ -88,9 +88,7 @@ on('shopCommentLike', { auth: 1, takes: { id: text, is_like: boolean } }, ({ dat
 
 /** The anchor is the number of pages that the app has, so "0" is the start here and not the end. */
 on('getShopReviewList', { takes: PAGE }, ({ data, user }) => {
-  const reviews = threadsFor(user).filter(({ settings }) =>
-    settings?.items?.some(({ type, item_id }) => type === threadItemType.goods && item_id === data.item_id),
-  )
+  const reviews = reviewsOf(data.item_id, user)
   const pages = Number(data.anchor)
   const page = reviews.slice(pages * data.page_size, (pages + 1) * data.page_size)
   return { anchor: String(pages + 1), list: page.map((review) => threadInfo(review, user)) }

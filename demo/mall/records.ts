@@ -5,7 +5,7 @@ export type Sku = Omit<StoreItem, keyof PostageRule | 'supplier_name'>
 
 type Described = 'id' | 'title' | 'desc' | 'type' | 'tag' | 'ppt' | 'content' | 'detail' | 'use_way' | 'use_desc'
 
-export interface Goods extends Pick<ProductDetail, Described | 'has_comment' | 'remarks'>, Omit<Store, 'store_list'> {
+export interface Goods extends Pick<ProductDetail, Described | 'remarks'>, Omit<Store, 'store_list'> {
   skus: Sku[]
   lessons: ProductDetail['course']['list']
   /** Its primary category, and its secondary one where that has any */

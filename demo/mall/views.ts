@@ -5,13 +5,14 @@ import { couponsOf } from '../cart/coupons.ts'
 import { fen } from '../checkout/pricing.ts'
 import { isDistributor } from '../distributor/members.ts'
 import { type Goods, type Sku, sellableSkus } from './goods.ts'
+import { hasReviews } from './reviews.ts'
 import { withSupplier } from './suppliers.ts'
 
 // A goods as one user gets to see it. Only distributors are told of commissions.
 
 const earns = (user: User) => isDistributor(user.uid)
 
-function rangeOf(goods: Goods, amountOf: (sku: Sku) => number): [number, number] {
+export function rangeOf(goods: Goods, amountOf: (sku: Sku) => number): [number, number] {
   const amounts = sellableSkus(goods).map(amountOf)
   return [Math.min(...amounts), Math.max(...amounts)]
 }
@@ -41,17 +42,18 @@ export function listItemOf(goods: Goods, user: User): ProductListItem {
 export function detailOf(goods: Goods, user: User): ProductDetail {
   const { pic, earn, ...listed } = listItemOf(goods, user)
   const { price, ori_price } = listed
-  const { tag, ppt, content, detail, use_way, use_desc, has_comment, remarks, lessons } = goods
+  const { tag, ppt, content, detail, use_way, use_desc, remarks, lessons } = goods
   const price_coupon_range = rangeOf(goods, (sku) => afterCoupon(goods, sku.price, user))
   return {
     ...listed,
-    ...{ tag, ppt, content, detail, use_way, use_desc, has_comment, remarks },
+    ...{ tag, ppt, content, detail, use_way, use_desc, remarks },
     price_range: rangeOf(goods, (sku) => sku.price),
     ori_price_range: rangeOf(goods, (sku) => sku.ori_price),
     price_coupon: price_coupon_range[0] < price ? price_coupon_range[0] : 0,
     price_coupon_range,
     post_fee: rangeOf(goods, (sku) => fen(sku.post_fee ?? 0))[0],
     course: { price, ori_price, list: lessons },
+    has_comment: hasReviews(goods.id, user) ? 1 : 0,
     cashback: 0,
     countdown: 0,
     is_dis: earn ? 1 : 0,

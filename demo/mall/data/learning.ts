@@ -16,7 +16,6 @@ export const learning: Seed[] = [
     prices: { 标准款: 26900, 加宽款: 32900 },
     postage: 8,
     usage: ['放在写字那只手的对侧', '灯头离桌面四十厘米左右', '晚上同时开着房间的顶灯'],
-    hasReviews: true,
     isRecommended: true,
   },
   {

@@ -37,7 +37,6 @@ export interface Seed {
   /** Below 0 for a goods that is off the shelf */
   hoursLeft?: number
   isRecommended?: boolean
-  hasReviews?: boolean
 }
 
 const HOUR = 3600
@@ -120,7 +119,6 @@ export function goodsFrom(seed: Seed): Goods {
     categories: [category.parent, category.id].filter(Boolean),
     subject: subjects.find(({ name }) => name === seed.subject)?.id,
     isRecommended: seed.isRecommended ?? false,
-    has_comment: seed.hasReviews ? 1 : 0,
     listedAt: now - (1 + figureOf(seed, 83)) * 24 * HOUR,
     booking_off_ts: seed.hoursLeft ? now + Math.round(seed.hoursLeft * HOUR) : 0,
   }

@@ -56,8 +56,8 @@ declare module '@/core/server/contract' {
     diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
     /** `date` is the number of the day in the book. */
     diaryList: Command<
-      { book_id: string; anchor: string; page_size: number; is_desc: number },
-      { anchor: string; list: { id: string; date: number }[] }
+      { book_id: string; anchor: string; page_size: number; is_desc?: number },
+      { anchor: string; list: { id: string; date: number; content_html: string }[] }
     >
 
     cmdQueryChannel: Command<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>

@@ -13,6 +13,15 @@ export {
 export { sendGetTypeOrderList } from './data/orderGroups'
 export { rangeTexts } from './data/prices'
 export {
+  ePromotionPage,
+  openPromotionPage,
+  type PromotedPage,
+  type Promotion,
+  posterDetailOf,
+  promotionDataOf,
+  tellShareFailed,
+} from './data/share'
+export {
   chosenSpecs,
   defaultSku,
   getModelListFormat,
@@ -27,6 +36,7 @@ export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 
 // They load with the first screen that places one.
+export const DistributorShare = defineAsyncComponent(() => import('./components/DistributorShare.vue'))
 export const GoodsCard = defineAsyncComponent(() => import('./components/GoodsCard.vue'))
 export const GoodsShot = defineAsyncComponent(() => import('./components/GoodsShot.vue'))
 export const KsNumberBox = defineAsyncComponent(() => import('./components/KsNumberBox.vue'))

@@ -5,6 +5,8 @@ import type { Flag } from '@/core/server/contract'
 export interface ShopCategory {
   id: number
   title: string
+  /** What the filter of promotable goods calls it */
+  name?: string
   pic?: string
   /** The primary category that a secondary one was asked for */
   parentId?: number
