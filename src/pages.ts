@@ -169,9 +169,9 @@ export const pages = {
 
   // promotion
   'mall-sub-pack/extend-goods/extend-goods': ownBar('推广商品'),
-  'mall-sub-pack/extend-goods/extend-goods-2nd': ownBar('推广详情'),
-  'mall-sub-pack/extend-goods/online-app-detail': kitBar(''),
-  'mine/distributor/goods-material': kitBar('收益规则'),
+  'mall-sub-pack/extend-goods/extend-goods-2nd': ownBar('推广详情', 'promotion/goods/GoodsPromotionScreen'),
+  'mall-sub-pack/extend-goods/online-app-detail': kitBar('', 'promotion/goods/AppGoodsScreen'),
+  'mine/distributor/goods-material': kitBar('收益规则', 'promotion/goods/CommissionRulesScreen'),
   'mine/distributor/cash/cash-detail': ownBar('现金收益明细'),
   'mine/distributor/gold/gold-detail': ownBar('金币收益明细'),
   'mine/distributor/apply-cash/apply-cash': ownBar('提交申请'),

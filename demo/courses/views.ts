@@ -5,6 +5,7 @@ import { circles } from '../circles/circles.ts'
 import { isMember } from '../circles/memberships.ts'
 import { threadsIn } from '../circles/threadLists.ts'
 import { type Goods, goodsById, isOnSale, sellableSkus } from '../mall/goods.ts'
+import { listItemOf } from '../mall/views.ts'
 import { blocksOf } from '../reading/blocks.ts'
 import type { App } from './apps.ts'
 import { gradeOf, ratingFigures } from './grades.ts'
@@ -20,13 +21,14 @@ export function appListItem(app: App): AppListItem {
   return { id, title, pic, tags, grade_final: gradeOf(app) }
 }
 
-const courseGoods = (goods: Goods): CourseGoods => ({
+const courseGoods = (goods: Goods, user: User): CourseGoods => ({
   id: goods.id,
   title: goods.title,
   pic: goods.ppt[0] ?? '',
   status: isOnSale(goods) ? 1 : 2,
   booking_off_ts: goods.booking_off_ts,
   store_list: sellableSkus(goods).map(({ store_id, price, is_default }) => ({ store_id, price, is_default })),
+  earning: (listItemOf(goods, user).earn / 100).toFixed(2),
 })
 
 /** An app without a maker has had no picture taken for it. */
@@ -53,7 +55,7 @@ export function appDetail(app: App, user: User): OnlineApp {
     supplier: app.maker ?? '',
     website: app.maker ? `https://example.com/apps/${app.id}` : '',
     subject_list: app.subjects.map(({ id, name }) => ({ id, name })),
-    items: goodsOf(app).map(courseGoods),
+    items: goodsOf(app).map((goods) => courseGoods(goods, user)),
     circle: { _id, title, dist_name, app_id, focus: isMember(user.uid, _id) ? 1 : 0 },
     detais: JSON.stringify(introductionOf(app)),
     thread_ask_count: threadsIn(_id, user, eThreadSortType.questions).length,

@@ -68,6 +68,8 @@ export interface CourseGoods {
   /** When its sale ends; 0 for never */
   booking_off_ts?: number
   store_list: Pick<StoreItem, 'store_id' | 'price' | 'is_default'>[]
+  /** A distributor's commission, in yuan */
+  earning?: string
 }
 
 export interface AppCircle {
