@@ -91,6 +91,7 @@ test('the map comes when it is opened, needs nothing but the demo, and does with
   await map.getByRole('application').tap()
   await says(page, /经度 116\.\d+，纬度 39\.\d+/)
   await tap(page, '确认')
+  await page.getByText(/经度/).waitFor({ state: 'detached' })
   await page.touchscreen.tap(180, 40)
   await map.waitFor({ state: 'detached' })
 })
