@@ -86,6 +86,7 @@ test('apps are laid side by side, changed, slid under a finger and shared', asyn
   await friend.goto(await copied())
   await expect.poll(() => columns(friend)).toEqual(compared)
   expect(await friend.getByRole('button', { name: /固定|移除/ }).count()).toBe(0)
+  await says(friend, '打开VelmoraAPP对比更多APP课程要素')
   await tap(friend, '课程对比(数学)')
   await says(friend, '现在打开VelmoraAPP')
   await tap(friend, '立即打开')
