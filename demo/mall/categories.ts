@@ -1,4 +1,5 @@
 import { listOf, number, text } from '../../src/kit/check.ts'
+import { RULE_ARTICLES } from '../distributor/centre/programme.ts'
 import { on } from '../frame/commands.ts'
 
 const PRIMARY = 0
@@ -72,7 +73,10 @@ export const subjects = SUBJECTS.map(([name, words], place) => ({ id: place + 1,
 export const childrenOf = (parentId = PRIMARY) =>
   categories.filter(({ parent }) => parent === parentId).map(({ id, title, pic }) => ({ id, title, name: title, pic }))
 
-const CONFIG: Partial<Record<string, number>> = { 'distributor_param/other_lession_cate': VIDEO_COURSES }
+const CONFIG: Partial<Record<string, number | string>> = {
+  'distributor_param/other_lession_cate': VIDEO_COURSES,
+  ...RULE_ARTICLES,
+}
 
 on('shopCateogryQuery', { takes: { parent_id: number } }, ({ data }) => ({ categories: childrenOf(data.parent_id) }))
 

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { onShow, usePage } from '@/kit/pages'
-import { isLogin, userInfo } from './userConfig'
+import { back, onShow, usePage } from '@/kit/pages'
+import { checkUserAuth, checkUserAuthAndJump, isLogin, USER_AUTH, userInfo } from './userConfig'
 
 const currentUid = () => (isLogin() ? userInfo.getUid : undefined)
 
@@ -14,4 +14,15 @@ export function onUserShow(hook: () => void) {
   const { active } = usePage()
   onShow(() => currentUid() && hook())
   watch(currentUid, (uid) => uid && active.value && hook(), { flush: 'sync' })
+}
+
+/** As onUserShow, for a page that needs a bound phone. Others are sent to the login, and leave if they return without. */
+export function onPhoneUserShow(hook: () => void) {
+  let wasSentToLogin = false
+  onUserShow(() => {
+    if (checkUserAuth(USER_AUTH.AUTH_PHONE)) return hook()
+    if (wasSentToLogin) return void back()
+    wasSentToLogin = true
+    checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)
+  })
 }

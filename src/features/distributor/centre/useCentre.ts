@@ -1,0 +1,62 @@
+import { ref, shallowRef } from 'vue'
+import { timestampToFormatString } from '@/core/format/time'
+import { checkRsp, errorCode, sendReport, sendRequest } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { getUserInfo } from '@/core/user/accountClient'
+import { onPhoneUserShow } from '@/core/user/currentUser'
+import type { UserProfile } from '@/core/user/records'
+import { back, onHide } from '@/kit/pages'
+import { type CentreNotice, eClaimNotice } from './records'
+
+const DISTRIBUTOR_NOTICES = 1
+
+/** The centre's figures, loaded at every show. They are missing for a user who is no distributor. */
+export function useCentre() {
+  const profile = shallowRef<UserProfile>()
+  const isBanShown = ref(false)
+  /** Why a claim was refused, until the distributor has closed it */
+  const refusal = ref('')
+
+  const centre = useRecord(
+    async () => {
+      const [, reply] = await Promise.all([loadProfile(), sendRequest('cmdMarketCenter', {})])
+      if (!checkRsp(reply)) return reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR ? MISSING : undefined
+      void readNotices(reply.body.notice_list)
+      return reply.body
+    },
+    { auto: false },
+  )
+
+  async function loadProfile() {
+    profile.value = (await getUserInfo()) ?? profile.value
+    isBanShown.value = Boolean(profile.value?.distributor_forbid_flag)
+  }
+
+  async function readNotices(notices: CentreNotice[]) {
+    if (notices.length) sendReport('cmdNoticRead', { type: DISTRIBUTOR_NOTICES, id_list: notices.map(({ id }) => id) })
+    const refused = notices.findLast(({ sub_type }) => sub_type === eClaimNotice.refused)
+    if (!refused) return
+    const [time, reason = ''] = refused.param_list
+    refusal.value = await getTextById('shouyishenhe_notice_tips2', [
+      timestampToFormatString(Number(time)),
+      String(reason),
+    ])
+  }
+
+  let hasLeft = false
+
+  function leave() {
+    if (hasLeft) return
+    hasLeft = true
+    sendReport('cmdPromptDistributorShare', {})
+    void back()
+  }
+
+  onPhoneUserShow(centre.refresh)
+  onHide(() => {
+    isBanShown.value = false
+  })
+
+  return { centre, profile, isBanShown, refusal, leave }
+}
