@@ -1,3 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
 export const KsPublishEmpty = defineAsyncComponent(() => import('./KsPublishEmpty.vue'))
+export const KsIncomeCash = defineAsyncComponent(() => import('./income/rows/KsIncomeCash.vue'))
+export const KsIncomeDetails = defineAsyncComponent(() => import('./income/rows/KsIncomeDetails.vue'))
+export { eIncomePage, eIncomeStatus, type GoldIncomeRecord, type IncomeRecord } from './income/records'

@@ -94,3 +94,11 @@ export interface GoldIncomeRecord {
   icon?: string
   gold_income?: number
 }
+
+/** What a cash row hands to its page to have its state explained. `auto` is the record's `is_auto`. */
+export interface IncomeState extends Pick<IncomeRecord, 'income_status' | 'progress' | 'finish_ts' | 'settlement_day'> {
+  auto: Flag
+}
+
+/** What it hands over to have its kind explained */
+export type IncomeKind = Pick<IncomeRecord, 'income_status' | 'income_type'>
