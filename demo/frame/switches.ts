@@ -6,6 +6,7 @@ import { handOutCoupons } from '../cart/coupons.ts'
 import { reportPaid } from '../checkout/payment.ts'
 import { setCampaign } from '../distributor/invitations.ts'
 import { setBanned } from '../distributor/members.ts'
+import { decideClaim } from '../promotion/claims/claims.ts'
 import { moveSaleOn } from '../promotion/ledger/settlement.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
 import { answeredCommands } from './commands.ts'
@@ -104,6 +105,13 @@ export const switches = new Hono()
   .get('/income', (context) => {
     const { order = '', to = '' } = context.req.query()
     return moveSaleOn(order, to) ? context.json({}) : context.json({ error: 'No such `order` can go `to` there' }, 409)
+  })
+  // /claim?id=3&to=passed|refused: ends the review of a distributor's claim.
+  .get('/claim', (context) => {
+    const { id = '', to = '' } = context.req.query()
+    return decideClaim(id, to)
+      ? context.json({})
+      : context.json({ error: 'No claim of this `id` can go `to` there' }, 409)
   })
   .get('/reset', (context) => {
     trouble = noTrouble()

@@ -22,6 +22,8 @@ const TYPES: Record<string, string> = { jpg: 'image/jpeg', svg: 'image/svg+xml' 
 
 const files = kept('uploads', () => new Map<string, Uint8Array<ArrayBuffer>>())
 
+export const isUploaded = (path: string) => files().has(path)
+
 export function keepFile(folder: string, extension: string, content: Uint8Array<ArrayBuffer>): string {
   const path = `${folder}/${randomBytes(8).toString('hex')}.${extension}`
   files().set(path, content)

@@ -10,6 +10,7 @@ import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
+import { proofWorks } from '../promotion/claims/works.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { type Article, articles } from './data/articles.ts'
 import { goodsReviews } from './data/goodsReviews.ts'
@@ -34,7 +35,7 @@ export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
   const all = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
-  return [...dated, ...communityThreads(now)]
+  return [...dated, ...communityThreads(now), ...proofWorks(now)]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */

@@ -24,6 +24,7 @@ export const articleClass = {
   infoComment: 5,
   infoCommentReply: 6,
   user: 7,
+  answer: 9,
   diary: 10,
   diaryComment: 11,
   diaryCommentReply: 12,
