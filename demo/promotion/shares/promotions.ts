@@ -8,6 +8,7 @@ import { on } from '../../frame/commands.ts'
 import { kept } from '../../frame/store.ts'
 import { goodsById } from '../../mall/goods.ts'
 import { allOrders, onOrderPaid, ordersOf } from '../../orders/orders.ts'
+import type { Share } from '../../orders/records.ts'
 import type { Promotion, Visitor } from './records.ts'
 import { seededPromotions } from './seeds.ts'
 
@@ -17,13 +18,13 @@ export const promotionsOf = (uid: string) => promotions().filter(({ by }) => by 
 
 export const viewsOf = ({ visitors }: Promotion) => sum(visitors.map(({ views }) => views))
 
-/** The paid orders that came through a promotion, the oldest first. */
-export const dealsOf = ({ by, goodsId, pageId }: Promotion) =>
-  allOrders().filter(
-    ({ pay_time, shares }) =>
-      pay_time > 0 &&
-      shares.some(({ sharer, item_id, page_id }) => sharer === by && item_id === goodsId && page_id === pageId),
-  )
+/** Whether a line of an order was bought through a promotion. */
+export const isShareOf = ({ by, goodsId, pageId }: Promotion, { sharer, item_id, page_id }: Share) =>
+  sharer === by && item_id === goodsId && page_id === pageId
+
+/** The paid orders that came through a promotion. */
+export const dealsOf = (promotion: Promotion) =>
+  allOrders().filter(({ pay_time, shares }) => pay_time > 0 && shares.some((share) => isShareOf(promotion, share)))
 
 /** How far the counts of a promotion have risen since the distributor last looked. */
 export const risesOf = (promotion: Promotion) => ({

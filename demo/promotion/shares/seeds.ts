@@ -16,7 +16,7 @@ type Shared = [goodsId: string, pageId: string]
 const SPECIAL: Shared[] = [
   ['1001', ''],
   ['1001', 't1801'],
-  ['3001', 'd40'],
+  ['2031', 'd40'],
   ['1006', ''],
 ]
 

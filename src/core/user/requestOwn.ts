@@ -1,0 +1,17 @@
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import type { BodyOf, CommandName, DataOf } from '@/core/server/contract'
+import { switchTab } from '@/kit/pages'
+
+/**
+ * Reads what only its distributor may see. A user who is none is led to the home tab, and so is one who gets the code
+ * `notMine` for another's customer, member or record.
+ */
+export async function requestOwn<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+  notMine?: number,
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await sendRequest(name, data)
+  if (checkRsp(reply)) return reply.body
+  if (reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR || reply.retcode === notMine) void switchTab('/pages/index/index')
+}
