@@ -1,6 +1,7 @@
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
+import { now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 
@@ -46,6 +47,21 @@ const boxes: Record<string, NoticeBox[]> = {
 }
 
 const noticesOf = keptByUser('notices', (uid) => structuredClone(boxes[uid] ?? (userById(uid)?.level ? [welcome] : [])))
+
+/** `parame_list` holds the id of the notice's text, and then its parameters. */
+export function leaveDistributionNotice(uid: string, parame_list: unknown[]) {
+  const own = noticesOf(uid)
+  const box = own.find(({ type }) => type === eNewsType.distribution) ?? {
+    type: eNewsType.distribution,
+    num: 0,
+    total: 0,
+    list: [],
+  }
+  if (!own.includes(box)) own.push(box)
+  box.num += 1
+  box.total += 1
+  box.list.unshift({ sub_type: 1, parame_list, timestamp: now() })
+}
 
 /** How many notices of a kind a user hasn't read; of all kinds without one. */
 export const unread = (uid: string, type?: number) =>

@@ -1,8 +1,8 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { errorCode, requestBody, sendRequest } from '@/core/server/client'
 import { alertErrorString } from '@/core/server/errorText'
+import { requestOwn } from '@/core/user/requestOwn'
 import { completeLogin, requireCredentials } from '@/core/user/session'
-import { switchTab } from '@/kit/pages'
 import { eDistributorParam } from './enums'
 
 const SIGNS_IN: number[] = [
@@ -10,7 +10,6 @@ const SIGNS_IN: number[] = [
   errorCode.ERR_COST_MONEY_NO_ENOUGH,
   errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER,
 ]
-const NOT_MY_TEAM: number[] = [errorCode.ERR_NOT_MY_DIRECT_DISTRIBUTOR, errorCode.ERR_NOT_DISTRIBUTOR]
 
 /** The code of the reply, and the name of the level at which the applicant would begin. */
 export async function applyDistributorCheck(invite_id: string, phone: string, verify_code: string) {
@@ -41,8 +40,5 @@ export const getDirectDistributorList = (anchor: string, page_size: number) =>
   requestBody('getDirectDistributorList', { anchor, page_size })
 
 /** Leads to the home tab when the member is not of the user's team. */
-export async function getDirectDistributorDetail(directly_uid: string, anchor: string, page_size: number) {
-  const reply = await sendRequest('getDirectDistributorDetail', { anchor, page_size, directly_uid })
-  if (checkRsp(reply)) return reply.body
-  if (NOT_MY_TEAM.includes(reply.retcode)) void switchTab('/pages/index/index')
-}
+export const getDirectDistributorDetail = (directly_uid: string, anchor: string, page_size: number) =>
+  requestOwn('getDirectDistributorDetail', { anchor, page_size, directly_uid }, errorCode.ERR_NOT_MY_DIRECT_DISTRIBUTOR)

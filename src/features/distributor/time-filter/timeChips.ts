@@ -13,3 +13,22 @@ export const timeChips: TimeChip[] = [
   { name: ' yesterday', title: '昨日', type: eTimeType.yesterday },
   { name: 'nearly', title: '近7日', type: eTimeType.lastWeek },
 ]
+
+/** In Unix seconds; -1 leaves a side open. */
+export type DateRange = [start: number, end: number]
+
+/** How many days ago a chip's range begins and ends. */
+const DAYS_AGO: Partial<Record<number, [first: number, last: number]>> = {
+  [eTimeType.today]: [0, 0],
+  [eTimeType.yesterday]: [1, 1],
+  [eTimeType.lastWeek]: [6, 0],
+}
+
+export function rangeOfChip(type: number): DateRange {
+  const days = DAYS_AGO[type]
+  if (!days) return [-1, -1]
+  const today = new Date()
+  const startOf = (daysAgo: number) =>
+    new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysAgo).getTime() / 1000
+  return [startOf(days[0]), startOf(days[1] - 1) - 1]
+}
