@@ -98,6 +98,20 @@ test('apps are laid side by side, changed, slid under a finger and shared', asyn
   await expect.poll(() => columns(page)).toEqual(compared)
 })
 
+test('in the app a shared comparison can be changed like any other', async () => {
+  const query = 'share=1&subjectDetail={"id":"102","name":"数学"}&appList=["a1","a7"]'
+  const page = await open(`/#/mall-sub-pack/course-comparison/course-contrast?${query}`, await signedIn())
+  await expect.poll(() => columns(page)).toEqual(['思维小火车', '猫头鹰作业辅导'])
+  await tap(head(page, '猫头鹰作业辅导'), /固定/)
+  await expect.poll(() => columns(page)).toEqual(['猫头鹰作业辅导', '思维小火车'])
+  await tap(head(page, '思维小火车'), '更换')
+  await says(page, '已选2个')
+  await tap(shownPage(page), '返回')
+  await tap(page, '课程对比(数学)')
+  await tap(shownPage(page), '英语')
+  await says(page, '课程对比(英语)')
+})
+
 test('a subject that fails to load shows no table until a retry brings its own', async () => {
   const page = await open(
     '/#/mall-sub-pack/course-comparison/course-contrast?comeFrom=1&appId=a1&subjectDetail={"id":"102","name":"数学"}',
