@@ -71,6 +71,17 @@ test('without an inviter the button leads on at once: inside WeChat on Android t
   await says(page, '应用市场')
 })
 
+test('inside WeChat on Android an invited number goes to the market unreported', async () => {
+  const page = await open(`${INVITATION}?uid=10003&name=Ann&browser=wechat-android`)
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(request.url()))
+  await enterPhone(page, FRIEND)
+  await accepted(page)
+  await tap(page, '立即领取')
+  await says(page, '应用市场')
+  expect(sent.join()).not.toContain(command('cmdInviteDownload'))
+})
+
 test('inside WeChat a share points to the menu of WeChat', async () => {
   const page = await open(`${ARTICLE}&browser=wechat-ios`, await signedIn())
   await tap(shownPage(page), '分享')

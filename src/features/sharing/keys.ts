@@ -9,10 +9,6 @@ declare module '@/core/user/userConfig' {
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
-    sharing:
-      | 'download_app_youhui_title_tip'
-      | 'download_app_youhui'
-      | 'download_app_youhui1'
-      | 'download_app_youhui_btn'
+    sharing: 'download_app_youhui_title_tip' | 'download_app_youhui' | 'download_app_youhui_btn'
   }
 }
