@@ -162,7 +162,7 @@ export const pages = {
   'mine/distributor/client/client-rules': kitBar('客户规则', 'distributor/membership/CustomerRulesScreen'),
   'mine/distributor/order/order': ownBar('分销订单', 'distributor/sales/OrdersScreen'),
   'mine/distributor/orderdetails': kitBar('订单详情', 'distributor/sales/OrderDetailScreen'),
-  'mine/distributor/invite/invite': ownBar('直属分销员'),
+  'mine/distributor/invite/invite': ownBar('直属分销员', 'distributor/team/TeamScreen'),
   'mine/distributor/invite/invite-detail': ownBar('分销员详情', 'distributor/team/TeamMemberScreen'),
   'mine/temporary/activity': ownBar('限时免费申请', 'distributor/invitation/CampaignScreen'),
   'mine/temporary/exclusive': ownBar('专属免费申请', 'distributor/invitation/ExclusiveScreen'),
