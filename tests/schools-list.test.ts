@@ -65,6 +65,16 @@ test('an article on the home tab leads to the list, which pages to its end and i
   await lists(page, '橡树湖外籍人员子女学校')
 })
 
+test('another filter shows its list from the first school', async () => {
+  const page = await open(LIST)
+  await says(page, '松果实验小学北校区')
+  const placeOfFirst = async () => (await rows(page).first().boundingBox())?.y
+  const atTop = await placeOfFirst()
+  await scrollToEnd(page, 25)
+  await tapAll(page, '性质', '公办', '确定')
+  await expect.poll(placeOfFirst).toBe(atTop)
+})
+
 test('a late page never shows under another level', async () => {
   const page = await open(LIST)
   await says(page, '松果实验小学北校区')
