@@ -10,6 +10,7 @@ test.each([
   ['a repeated word moves to the front', [...'abcde'], 'c', [...'cabde']],
   ['a full list loses its oldest word', [...'0123456789'], 'x', [...'x012345678']],
   ['blanks and letter case make another word', ['a', 'A '], 'A', ['A', 'a', 'A ']],
+  ['blanks alone are no word', ['a'], '  ', ['a']],
   ['what is no list of texts counts as absent', ['a', 1], 'b', ['b']],
 ])('%s', async (_, stored, word, expected) => {
   fakeServer()

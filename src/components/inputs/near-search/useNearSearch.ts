@@ -15,6 +15,7 @@ export function useNearSearch(key: NearSearchKey, capacity: ParamId) {
   const nearSearchList = ref(read())
 
   async function saveNearSearch(word: string) {
+    if (!word.trim()) return
     const most = Math.max(1, await getParamValue(capacity))
     // Another open screen may have changed the stored list.
     const words = [word, ...read().filter((other) => other !== word)].slice(0, most)
