@@ -43,6 +43,12 @@ test('a parent reads about a school, follows its terms and names, and sees its p
   await tap(shownPage(page), '返回')
   await link(page, '青禾里小学').waitFor()
 
+  await tap(shownPage(page), '招生入学')
+  await tap(shownPage(page), '松果实验小学北校区')
+  await page.waitForURL(/housing_result\?searchId=1002&type=1/)
+  await says(page, '符合该学校入学条件的小区')
+  await tap(shownPage(page), '返回')
+
   await tap(shownPage(page), '师资力量')
   await says(page, '本科(67%)')
   const slices = shownPage(page).locator('figure', { hasText: '语文' }).locator('path')
@@ -96,6 +102,28 @@ test('the map comes when it is opened, needs nothing but the demo, and does with
   await map.waitFor({ state: 'detached' })
 })
 
+test('the feedback bar leaves on the way down, and is there whenever the page stands at its top', async () => {
+  const page = await open(schoolPage('id=p1001'))
+  const useful = page.getByRole('button', { name: '有用' })
+  await useful.waitFor()
+  await page.mouse.move(180, 500)
+  await page.mouse.wheel(0, 300)
+  await useful.waitFor({ state: 'detached' })
+  await tap(page, /顶部/)
+  await useful.waitFor()
+
+  // Chromium has no bounce, so this plays the one of an iPhone.
+  await shownPage(page)
+    .locator('.page-scroll')
+    .evaluate((box) => {
+      for (const value of [-40, 0]) {
+        Object.defineProperty(box, 'scrollTop', { value, configurable: true })
+        box.dispatchEvent(new Event('scroll'))
+      }
+    })
+  expect(await useful.count()).toBe(1)
+})
+
 test('a copied link shows the same tabs in a fresh browser, and its arrow leads home', async () => {
   const page = await open(schoolPage('id=p1001&pt=9'), {}, { permissions: ['clipboard-read', 'clipboard-write'] })
   await says(page, '学校简介')
@@ -108,6 +136,8 @@ test('a copied link shows the same tabs in a fresh browser, and its arrow leads 
 
   const friend = await newScreen()
   await friend.goto(await copied())
+  await says(friend, '材料审核')
+  expect(await friend.evaluate(() => sessionStorage.getItem('device'))).toBe('web')
   await tap(friend, /朝阳区/)
   await friend.waitForURL(/student_status_tools\?areaId=4/)
   await friend.goBack()

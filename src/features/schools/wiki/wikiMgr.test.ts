@@ -37,7 +37,7 @@ beforeEach(async () => {
       ]),
     },
   )
-  await markTexts([])
+  await markTexts([], OWN)
 })
 
 function linksIn(markup = '') {
@@ -58,7 +58,7 @@ test.each([
 })
 
 test('keeps line feeds and blanks, and widens the first blank between two links', async () => {
-  const [marked] = await markTexts(['学籍 派位 摇号\n完'])
+  const [marked] = await markTexts(['学籍 派位 摇号\n完'], OWN)
   expect(marked?.replace(/<\/?[ap][^>]*>/g, '')).toBe(
     '学籍<span style="margin:0 2px"> &nbsp;</span>派位&nbsp;摇号<br&nbsp;/>完',
   )

@@ -14,9 +14,9 @@ const IN_TEXT = styled('font-size: inherit;')
 const IN_EXPLANATION = styled('font-size:13px; font-weight:600;')
 
 /** The markup of texts that stand together, with each term and each other school linked once in all of them. */
-export async function markTexts(texts: string[], own?: OwnSchool) {
+export async function markTexts(texts: string[], own: OwnSchool) {
   await Promise.all([startCheck(), startCheckSchool()])
-  const marked = texts.map((text) => checkSchoolName(checkSentence(text, IN_TEXT), IN_TEXT, own?.name, own?.id))
+  const marked = texts.map((text) => checkSchoolName(checkSentence(text, IN_TEXT), IN_TEXT, own.name, own.id))
   stopCheck()
   stopCheckSchool()
   return marked.map((text) => `<p style="font-size: inherit;">${text}</p>`)
@@ -32,8 +32,8 @@ export function explain(word: string) {
 }
 
 /** Follows a link that is no term: to an article of the editors, or to another school. */
-export function followLink(target: string, own?: OwnSchool) {
+export function followLink(target: string, own: OwnSchool) {
   if (target.includes('id=f')) return void openHyperlink(target.replace(/^\/*/, '/'))
   const schoolId = getSchoolId(target)
-  if (schoolId && schoolId !== own?.id) goSchoolInfo(schoolId)
+  if (schoolId && schoolId !== own.id) goSchoolInfo(schoolId)
 }

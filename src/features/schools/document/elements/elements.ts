@@ -1,6 +1,7 @@
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { placeAt } from '@/kit/phone/location'
+import { HOUSING, housingBySchool } from '../../districts/directions'
 import { ElementKind, type SchoolElement } from '../../records'
 
 const KINDS_WITH_CONTENT: number[] = Object.values(ElementKind).filter((kind) => kind !== ElementKind.location)
@@ -16,5 +17,5 @@ export const fitsThreeLines = (brief: string, width: number) => brief.length <= 
 /** Opens the housing estates of a school. */
 export function getSchoolHouse(school?: { id?: number }) {
   if (!school?.id) return toast({ title: '该学校未找到' })
-  void push('/packageTools/school_district_housing/school_district_housing_result', { searchId: school.id, type: 1 })
+  void push(`${HOUSING}_result`, { searchId: school.id, type: housingBySchool.type })
 }
