@@ -2,11 +2,14 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
+import type { Storage } from './support/phone.ts'
 
 const { open, newScreen, signedIn } = await serveApp()
 
 const HOUSING = '/#/packageTools/school_district_housing/school_district_housing'
-const COUNTERPART = '/#/packageTools/school_counterpart/school_counterpart'
+
+/** Its height in px */
+const TITLE_BAR = 44
 
 const box = (page: Page) => shownPage(page).getByRole('textbox')
 const choose = (page: Page, name: string) => tap(shownPage(page), name)
@@ -15,6 +18,12 @@ const rows = (page: Page, name: string) =>
   shownPage(page).getByRole('list', { name }).getByRole('listitem').allInnerTexts()
 const recent = (page: Page) =>
   shownPage(page).getByRole('region', { name: '最近搜索' }).getByRole('listitem').allInnerTexts()
+
+async function openFromArticle(link: string, storage?: Storage) {
+  const page = await open('/#/pages/index/news/news?id=f1039', storage)
+  await shownPage(page).getByText(link, { exact: true }).tap()
+  return page
+}
 
 async function search(page: Page, typed: string, hit: string) {
   await box(page).fill(typed)
@@ -39,7 +48,7 @@ async function passOn(page: Page) {
 }
 
 test('a parent finds the schools of an address and the estates of a school, each with its recent searches', async () => {
-  const page = await open(`${HOUSING}_main`)
+  const page = await openFromArticle('学区房查询')
   await choose(page, '住址查学校')
   await expect.poll(() => isFocused(page)).toBe(true)
   await box(page).fill('没有这里')
@@ -78,7 +87,7 @@ test('a parent finds the schools of an address and the estates of a school, each
 })
 
 test('a parent follows the counterparts in both directions and reads the rules of two districts', async () => {
-  const page = await open(`${COUNTERPART}_main`, await signedIn())
+  const page = await openFromArticle('对口查询', await signedIn())
   await choose(page, '小学对口初中')
   await search(page, '松果', '松果实验小学')
   await expect.poll(() => rows(page, '对口直升')).toEqual(['松果实验中学'])
@@ -99,7 +108,10 @@ test('a parent follows the counterparts in both directions and reads the rules o
   await search(page, '松果', '松果实验中学')
   await expect.poll(() => rows(page, '对口直升')).toEqual(['松果实验小学', '松果实验小学北校区'])
 
-  await page.goto(new URL(`${COUNTERPART}_rules`, page.url()).href)
+  await choose(page, '返回')
+  await choose(page, '返回')
+  await choose(page, '政策与规则')
+  await page.setViewportSize({ width: 320, height: 568 })
   const useful = (pressed: boolean) => shownPage(page).getByRole('button', { name: '有用', pressed })
   await choose(page, '选择分区')
   await choose(page, '海淀区')
@@ -108,6 +120,8 @@ test('a parent follows the counterparts in both directions and reads the rules o
   await choose(page, '选择分区')
   await choose(page, '平谷区')
   await says(page, '在平谷区小学就读')
+  const chooser = shownPage(page).getByRole('button', { name: '选择分区' })
+  await expect.poll(async () => (await chooser.boundingBox())?.y).toBeGreaterThan(TITLE_BAR)
   await useful(false).waitFor()
 })
 

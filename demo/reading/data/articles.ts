@@ -145,7 +145,6 @@ export const articles: Article[] = [
     text: '',
     contentHtml: JSON.stringify([
       { type: 't_0', content: '每年春天问得最多的三个问题，现在都可以自己查。先从北京开始，其他城市正在整理。' },
-      { type: 'p_0', content: 'demo/article/校园-7.svg' },
       { type: 't_b', content: '附近有哪些学校？' },
       linked('打开学校库，按区域、公办民办、学籍和住宿筛一遍。', '学校库', 'school-choice/school-choice'),
       { type: 't_b', content: '住在这里能上哪所小学？' },
@@ -160,6 +159,7 @@ export const articles: Article[] = [
         '对口查询',
         'school_counterpart/school_counterpart_main',
       ),
+      { type: 'p_0', content: 'demo/article/校园-7.svg' },
       { type: 't_quote', content: '划片每年都可能微调，报名前请以区里当年的公告为准。' },
     ]),
     likes: 274,
