@@ -1,9 +1,10 @@
 import { threadItemType } from '../../../src/core/content/enums.ts'
 
 const REVIEW_PARTITION = 40
-const items = [{ type: threadItemType.goods, item_id: '1001', item_title: '国标护眼台灯' }]
 
-const LAMP: [by: string, title: string, text: string][] = [
+type Review = [by: string, title: string, text: string]
+
+const LAMP: Review[] = [
   [
     '10016',
     '借了照度计，把这盏台灯的桌面测了九个点',
@@ -38,14 +39,46 @@ const LAMP: [by: string, title: string, text: string][] = [
   ['10021', '台灯被弟弟推倒三次以后', '灯没事，桌子磕了一个坑。灯罩不是玻璃的，家里有小的可以放心。'],
 ]
 
+const COURSE: Review[] = [
+  [
+    '10016',
+    '系统课学完第一单元，晒晒孩子的练习本',
+    '从数手指到会凑十，用了三个星期。\n@写作业-1\n@写作业-2\n@写作业-4',
+  ],
+  [
+    '10020',
+    '半年系统课，我们家的四个变化',
+    '肯读题，肯画图，肯检查，还肯讲给我听。\n@写作业-5\n@写作业-6\n@写作业-7\n@写作业-8',
+  ],
+  ['10013', '一节课十五分钟，眼睛吃得消吗', '中间有一次远眺提醒。投到电视上看，比平板好得多。'],
+  ['10015', '双胞胎上同一门系统课，进度差了一个月', '各用各的进度，谁也不用等谁。\n@写作业-9'],
+  ['10008', '系统课买半年还是全年，我算了一笔账', '全年每节便宜一成。拿不准孩子能不能坚持，就先买半年。'],
+  ['10021', '不爱做题的哥哥，居然追着要上下一节', '每节课结尾留一个小谜题，他非要知道答案不可。'],
+]
+
+const VIDEO_BLOCKS = [
+  { type: 't_0', content: '录了一段她给玩偶讲题的样子，能讲明白才是真的会了。' },
+  { type: 'edu-video', content: 'reading', cover: 'demo/article/写作业-10.svg' },
+]
+
+const reviewsOf = (item_id: string, item_title: string, firstId: number, reviews: Review[]) =>
+  reviews.map(([by, title, text], index) => ({
+    id: `t${firstId + index}`,
+    by,
+    channel: REVIEW_PARTITION,
+    title,
+    text,
+    likes: 64 - index * 5,
+    comments: (index * 3 + 5) % 7,
+    settings: { items: [{ type: threadItemType.goods, item_id, item_title }] },
+  }))
+
+const ofCourse = (firstId: number, reviews: Review[]) =>
+  reviewsOf('2031', '思维小火车 系统课', firstId, reviews).map((review) => ({ ...review, isOffFeed: true }))
+
 /** Threads about a goods, which its page lists too */
-export const goodsReviews = LAMP.map(([by, title, text], index) => ({
-  id: `t${1801 + index}`,
-  by,
-  channel: REVIEW_PARTITION,
-  title,
-  text,
-  likes: 64 - index * 5,
-  comments: (index * 3 + 5) % 7,
-  settings: { items },
-}))
+export const goodsReviews = [
+  ...reviewsOf('1001', '国标护眼台灯', 1801, LAMP),
+  ...ofCourse(1851, COURSE),
+  { ...ofCourse(1850, [['10019', '上完系统课，女儿当起了小老师', '']])[0]!, contentHtml: JSON.stringify(VIDEO_BLOCKS) },
+]
