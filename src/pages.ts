@@ -168,7 +168,7 @@ export const pages = {
   'mine/temporary/exclusive': ownBar('专属免费申请', 'distributor/invitation/ExclusiveScreen'),
 
   // promotion
-  'mall-sub-pack/extend-goods/extend-goods': ownBar('推广商品'),
+  'mall-sub-pack/extend-goods/extend-goods': ownBar('推广商品', 'promotion/goods/PromotableGoodsScreen'),
   'mall-sub-pack/extend-goods/extend-goods-2nd': ownBar('推广详情', 'promotion/goods/GoodsPromotionScreen'),
   'mall-sub-pack/extend-goods/online-app-detail': kitBar('', 'promotion/goods/AppGoodsScreen'),
   'mine/distributor/goods-material': kitBar('收益规则', 'promotion/goods/CommissionRulesScreen'),

@@ -48,7 +48,16 @@ on('getMarketCenterLevel', {}, ({ user }) => {
   }
 })
 
+/** In yuan, and above every goods */
+const FILTER_BOUNDS = {
+  price_max: 500,
+  price_show_scale: 100,
+  price_change_min_scale: 10,
+  distribute_profit_max: 50,
+  distribute_profit_show_scale: 10,
+}
+
 on('cmdShopGetParamUser', { takes: { type: text } }, ({ data }) => {
-  if (data.type === 'client_param') return { list: { price_max: 500, distribute_profit_max: 50 } }
+  if (data.type === 'client_param') return { list: FILTER_BOUNDS }
   return data.type === 'distributor_agreement_list' ? { list: AGREEMENTS } : fail(errorCode.ERR_MSG_PARAM)
 })

@@ -4,3 +4,8 @@ export const KsPublishEmpty = defineAsyncComponent(() => import('./KsPublishEmpt
 export const KsIncomeCash = defineAsyncComponent(() => import('./income/rows/KsIncomeCash.vue'))
 export const KsIncomeDetails = defineAsyncComponent(() => import('./income/rows/KsIncomeDetails.vue'))
 export { eIncomePage, eIncomeStatus, eIncomeType, type GoldIncomeRecord, type IncomeRecord } from './income/records'
+export const KsRelvantList = defineAsyncComponent(() => import('./records/KsRelvantList.vue'))
+export const KsShareLogic = defineAsyncComponent(() => import('./share/KsShareLogic.vue'))
+export const PromotableCard = defineAsyncComponent(() => import('./goods/PromotableCard.vue'))
+
+export type { PromotionFilterBounds } from './goods/commands'

@@ -1,3 +1,4 @@
+import type { PromotionFilterBounds } from '@/features/promotion'
 import type { DistributorCandidate, LevelAgreement, MarketCenterLevel } from './records'
 
 declare module '@/core/server/contract' {
@@ -5,10 +6,10 @@ declare module '@/core/server/contract' {
     commonUserDistributorCenter: Command<Nothing, DistributorCandidate>
     cmdSignAgreement: Command<{ level: number }>
     getMarketCenterLevel: Command<Nothing, MarketCenterLevel>
-    /** Answers the agreements in the order of their levels, or the upper ends of the goods filter's ranges in yuan. */
+    /** Answers the agreements in the order of their levels, or the bounds of the goods filter. */
     cmdShopGetParamUser: Command<
       { type: 'distributor_agreement_list' | 'client_param' },
-      { list: LevelAgreement[] | { price_max: number; distribute_profit_max: number } }
+      { list: LevelAgreement[] | PromotionFilterBounds }
     >
   }
 }

@@ -1,0 +1,38 @@
+import { ref, shallowRef, watch } from 'vue'
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
+import { useRecord } from '@/core/use/useRecord'
+import { switchTab } from '@/kit/pages'
+import { ALL, categoriesOf, filterOfType, type GoodsFilter, loadBounds, queryOf } from './filter'
+
+/** The goods that a distributor may promote, and what narrows them. The list begins once the bounds are there. */
+export function usePromotableGoods() {
+  const filter = shallowRef<GoodsFilter>(filterOfType(ALL))
+  const bounds = useRecord(loadBounds)
+  const categories = useRecord(() => categoriesOf(filter.value.type), { auto: false })
+  /** Goods stamped after it are new. */
+  const promptTs = ref(0)
+
+  const goods = usePagedList({
+    auto: false,
+    async load(anchor) {
+      if (!bounds.value) return
+      const reply = await sendRequest('cmdMarketPromotionItemQuery', queryOf(filter.value, bounds.value, anchor))
+      if (reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR) void switchTab('/pages/index/index')
+      if (!checkRsp(reply)) return
+      const { list, prompt_ts } = reply.body
+      promptTs.value = prompt_ts
+      return { items: list, anchor: reply.body.anchor }
+    },
+  })
+  watch(() => bounds.value, goods.restart)
+
+  function filterBy(changes: Partial<GoodsFilter>) {
+    const { type } = changes
+    filter.value = { ...filter.value, ...changes, ...(type && filterOfType(type)) }
+    void (type ? goods.restart() : goods.refresh())
+    if (type || categories.state === 'failed') void categories.restart()
+  }
+
+  return { filter, bounds, categories, goods, promptTs, filterBy }
+}
