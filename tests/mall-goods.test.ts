@@ -6,7 +6,7 @@ import { serveApp } from './support/browser.ts'
 const { open, demo, signedIn } = await serveApp()
 
 const GOODS = '/#/mall-sub-pack/mall-product-detail?productId='
-const WITHOUT_CART = '13800000009'
+const WITHOUT_CART = '13800000015'
 
 const picker = (page: Page) => page.getByRole('dialog', { name: '选择规格' })
 const button = (page: Page, name: string | RegExp) => shownPage(page).getByRole('button', { name })
