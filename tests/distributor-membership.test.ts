@@ -13,10 +13,11 @@ const dialog = (page: Page) => page.getByRole('dialog')
 test('a parent who lacks 10 points buys something, signs the agreement and stands in her centre', async () => {
   const { token } = await logIn(origin, NEARLY_THERE)
   const address = { name: '安妈', mobile: NEARLY_THERE, area_id: 310115, address: '花木路1号', is_default: true }
-  await sendCommand(origin, 'shopAddressAdd', address, token)
+  await sendCommand(origin, 'shopAddressAdd', { id: '', ...address }, token)
+  await demo(`purse?phone=${NEARLY_THERE}&gold=0&balance=0&coupons=`)
   const shop = await open('/#/mall-sub-pack/mall-product-detail?productId=3001', await signedIn(NEARLY_THERE))
-  await tap(shop, /购买/)
-  await tap(shop.getByRole('dialog', { name: '选择规格' }), /购买/)
+  await tap(shop, '立即购买')
+  await tap(shop.getByRole('dialog', { name: '选择规格' }), '立即购买')
   await says(shop, '花木路1号')
   for (const step of ['提交订单', '立即支付', '已支付']) await tap(shop, step)
   await says(shop, '支付成功')
@@ -27,7 +28,7 @@ test('a parent who lacks 10 points buys something, signs the agreement and stand
   await says(page, '一、您的权益')
   await page.goBack()
 
-  await demo('refuse?command=cmdSignAgreement&code=3')
+  await demo('refuse?command=cmdSignAgreement&code=2')
   await tap(page, '同意')
   await says(page, '签署失败，请重试')
   await tap(page, '同意')
