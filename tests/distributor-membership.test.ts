@@ -41,7 +41,7 @@ test('a parent who lacks 10 points buys something, signs the agreement and stand
 
   await tap(shownPage(page), '返回')
   await page.waitForURL(/pages\/index\/index/)
-  await page.getByRole('link', { name: '我的' }).click()
+  await page.locator('.tabbar').getByText('我的').tap()
   await tap(page, /分销中心/)
   await says(page, '今日现金收益')
 })
