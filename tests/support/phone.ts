@@ -11,7 +11,10 @@ export type Storage = Record<string, unknown>
 export async function serve(outDir: string) {
   const address = { host: '127.0.0.1', port: 0, open: false }
   const server = await preview({ preview: address, build: { outDir }, logLevel: 'error' })
-  return { origin: server.resolvedUrls!.local[0]!.replace(/\/$/, ''), close: () => server.close() }
+  const origin = server.resolvedUrls!.local[0]!.replace(/\/$/, '')
+  // The demo takes seconds to load on a busy machine, which must not count against the first test's time limits.
+  await fetch(`${origin}/ver_check`)
+  return { origin, close: () => server.close() }
 }
 
 /** A new phone, which holds nothing but `storage`. */
