@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { usePagedList } from '@/core/use/usePagedList'
-import { onUserShow } from '@/core/user/currentUser'
+import { onPhoneUserShow, onUserShow } from '@/core/user/currentUser'
 import { getDirectDistributorDetail, getDirectDistributorList } from '../distributorClient'
 import type { DirectDistributor } from '../records'
 
@@ -39,6 +39,7 @@ export function useTeamMember(uid: string) {
   const member = ref<DirectDistributor>()
 
   const orders = usePagedList({
+    auto: false,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const page = await getDirectDistributorDetail(uid, anchor, PAGE_SIZE)
@@ -47,6 +48,7 @@ export function useTeamMember(uid: string) {
       return { items: page.list, anchor: page.anchor }
     },
   })
+  onPhoneUserShow(() => member.value || orders.refresh())
 
   return { member, orders }
 }
