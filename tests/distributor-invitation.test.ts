@@ -85,4 +85,30 @@ test('the team pages to its end, and a stranger to it is led home', async () => 
 
   const stranger = await open(`${TEAM}-detail?uid=30001`, await signedIn('13800000009'))
   await stranger.waitForURL(/pages\/index\/index/)
+  const parent = await open(TEAM, await signedIn())
+  await parent.waitForURL(/pages\/index\/index/)
+})
+
+test.each([
+  ['/#/mine/temporary/activity', '立刻生成您的专属邀请'],
+  [`${TEAM}-detail?uid=30001`, '果果妈爱读书'],
+])('a visitor of %s signs in first, and comes back', async (address, content) => {
+  const page = await open(address)
+  await page.waitForURL(/login/)
+  await field(page, /手机号/).fill('13800000003')
+  await tap(page, '获取验证码')
+  await Promise.all([page.waitForResponse(/auth_code/), tap(page, '同意')])
+  await field(page, /验证码/).fill(await smsCode('13800000003'))
+  await tap(page, '登录')
+  await shownPage(page).getByText(content).waitFor()
+})
+
+test('without its picture the application offers a retry, and can be made all the same', async () => {
+  await demo('refuse?command=getDirtributorParam&code=2')
+  const page = await open('/#/mine/distributor/apply/apply?userId=10003')
+  await shownPage(page).getByRole('button', { name: '重试' }).waitFor()
+  await tap(page, '立即申请')
+  await tap(page, '关闭')
+  await tap(page, '重试')
+  await page.getByRole('img', { name: '邀请您成为分销员' }).waitFor()
 })

@@ -30,14 +30,17 @@ export async function applyDistributor(invite_id: string, phone: string, verify_
   return [retcode, body?.cost, body?.forbid_ts] as const
 }
 
-/** The address of the invitation picture, or of the default picture. */
+/** The address of the invitation picture; "" when the server has none, and nothing when it could not be asked. */
 export async function getApplyDistributorPoster() {
   const body = await requestBody('getDirtributorParam', { id_list: [eDistributorParam.INVITE_IMG] })
-  return getUpImageFullUrl(body?.list[0]?.value)
+  if (!body) return
+  const path = body.list[0]?.value
+  return path ? getUpImageFullUrl(path) : ''
 }
 
+/** Leads a user who is no distributor to the home tab. */
 export const getDirectDistributorList = (anchor: string, page_size: number) =>
-  requestBody('getDirectDistributorList', { anchor, page_size })
+  requestOwn('getDirectDistributorList', { anchor, page_size })
 
 /** Leads to the home tab when the member is not of the user's team. */
 export const getDirectDistributorDetail = (directly_uid: string, anchor: string, page_size: number) =>
