@@ -7,6 +7,12 @@ const { open, demo, signedIn } = await serveApp()
 
 const pictureCount = (page: Page) => shownPage(page).getByRole('button', { name: '删除图片' }).count()
 
+const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'hidden', { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, isHidden)
+
 async function addPictures(page: Page, count: number) {
   const picture = { name: 'proof.png', mimeType: 'image/png', buffer: await page.screenshot() }
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, '添加图片')])
@@ -36,6 +42,10 @@ test('a claim: proofs, a draft, the sending, the records, and a refusal that is 
   await says(page, '您将提交3张图片凭证和1篇内容凭证')
   await tap(page, '确定')
   await says(page, '申请成功，请等待审核')
+  // The form closes even if the app was in the background when its time was up.
+  await setHidden(page, true)
+  await page.getByText('申请成功，请等待审核').waitFor({ state: 'hidden' })
+  await setHidden(page, false)
 
   await tap(page, '申请结算')
   await says(page, '最少3张')
@@ -53,4 +63,9 @@ test('a claim: proofs, a draft, the sending, the records, and a refusal that is 
   await says(page, '直属分销员每获得一笔佣金')
   const [centre] = await Promise.all([page.waitForResponse(/cmd_market_center$/), page.goBack()])
   expect((await centre.json()).body.notice_list).toEqual([])
+})
+
+test('a parent who is no distributor is led home from the records', async () => {
+  const page = await open('/#/mine/distributor/apply-cash/apply-record', await signedIn())
+  await page.waitForURL(/pages\/index\/index/)
 })

@@ -9,6 +9,15 @@ export function onUser(hook: () => void) {
   watch(currentUid, (uid) => uid && hook(), { immediate: true, flush: 'sync' })
 }
 
+/** Runs when another user takes the place of the one whom the page has known, so that it can drop what was hers. */
+export function onAnotherUser(hook: () => void) {
+  let known: string | undefined
+  onUser(() => {
+    if (known && known !== userInfo.getUid) hook()
+    known = userInfo.getUid
+  })
+}
+
 /** Runs each time the user sees the page, but not before the server knows the user. */
 export function onUserShow(hook: () => void) {
   const { active } = usePage()

@@ -88,7 +88,11 @@ export function useClaimForm() {
     isSent = true
     removeDraft()
     toast({ title: '申请成功，请等待审核', duration: NOTICE_TIME, mask: true })
-    timers.after(NOTICE_TIME, () => active.value && back())
+    timers.after(NOTICE_TIME, async () => {
+      // The app may be in the background by now.
+      await timers.until(() => active.value)
+      await back()
+    })
   }
 
   async function offerToSave() {

@@ -2,8 +2,8 @@ import { computed, reactive, ref } from 'vue'
 import { requestBody } from '@/core/server/client'
 import { useListFromMiddle } from '@/core/use/useListFromMiddle'
 import { useRecord } from '@/core/use/useRecord'
+import { requestOwn } from '@/core/user/requestOwn'
 import { type ClaimWindow, eIncomeFilter, type IncomeRecord } from './records'
-import { requestIncome } from './statement'
 
 const PAGE_SIZE = 10
 
@@ -25,7 +25,7 @@ export function useCashIncome(targetOrder = '') {
 
   async function loadPage(filter: number, anchor: string) {
     const target_order = filter === eIncomeFilter.all && !anchor ? targetOrder : ''
-    const body = await requestIncome('distributorIncomeFilter', { anchor, page_size: PAGE_SIZE, filter, target_order })
+    const body = await requestOwn('distributorIncomeFilter', { anchor, page_size: PAGE_SIZE, filter, target_order })
     if (!body) return
     const { begin_date, end_date, is_apply } = body
     claimWindow.value = { begin_date, end_date, is_apply }

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { readBlocks } from '@/core/content/blocks/contentText'
 import { usePagedList } from '@/core/use/usePagedList'
-import { requestIncome } from './statement'
+import { requestOwn } from '@/core/user/requestOwn'
 
 const LIMIT = 10
 
@@ -12,7 +12,7 @@ export function useGoldIncome() {
   const list = usePagedList({
     auto: false,
     async load(anchor) {
-      const body = await requestIncome('distributorGoldIncomeDetail', { limit: LIMIT, anchor })
+      const body = await requestOwn('distributorGoldIncomeDetail', { limit: LIMIT, anchor })
       if (!body) return
       head.coins = body.thirty_days_gold_income
       if (readBlocks(body.rules)) head.rules = body.rules
@@ -21,5 +21,10 @@ export function useGoldIncome() {
     },
   })
 
-  return { head, list }
+  function start() {
+    head.coins = undefined
+    void list.restart()
+  }
+
+  return { head, list, start }
 }

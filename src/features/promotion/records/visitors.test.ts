@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
-import { fakeServer } from '@/testing/fakeServer'
+import { expect, test, vi } from 'vitest'
+import { USER_AUTH } from '@/core/user/userConfig'
+import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import { useVisitors, viewText } from './visitors'
 
 test.each([
@@ -24,4 +26,24 @@ test('the filter keeps its position from one side to the other', async () => {
     { is_pay: 1, type: 3 },
     { is_pay: 0, type: 1 },
   ])
+})
+
+test('a side that could not be loaded does not show the count of the other', async () => {
+  fakeServer({ cmdMarketShareRecordDetail: ({ is_pay }) => (is_pay ? offline() : { list: [], total_num: 0 }) })
+  const { total, chooseSide } = useOnPage(() => useVisitors('p1'))
+  await chooseSide(0)
+  expect(total.value).toBe(0)
+  await chooseSide(1)
+  expect(total.value).toBeUndefined()
+})
+
+test('the next account does not see the visitors of the last, even while the server fails', async () => {
+  actAs(USER_AUTH.AUTH_PHONE, 'first')
+  const server = fakeServer({ cmdMarketShareRecordDetail: { list: [{ name: '萌萌妈妈' }], total_num: 1 } })
+  const { visitors, total, chooseSide } = useOnPage(() => useVisitors('p1'))
+  await chooseSide(0)
+  server.answer({ cmdMarketShareRecordDetail: offline })
+  actAs(USER_AUTH.AUTH_PHONE, 'second')
+  await vi.waitFor(() => expect(visitors.state).toBe('failed'))
+  expect([visitors.items, total.value]).toEqual([[], undefined])
 })

@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { usePagedList } from '@/core/use/usePagedList'
+import { onAnotherUser } from '@/core/user/currentUser'
 import { eVisitorType, type ShareRecordVisitor } from './records'
 import { cmdMarketShareRecordDetail, PAGE_SIZE } from './shareRecordClient'
 
@@ -40,6 +41,12 @@ export function useVisitors(id: string) {
       return { items: body.list, anchor: body.anchor }
     },
   })
+  onAnotherUser(visitors.restart)
+
+  /** The count of the rows that are shown; none while they are loading or have failed to. */
+  const total = computed(() =>
+    visitors.items.length || visitors.state === 'empty' ? latest.value?.total_num : undefined,
+  )
 
   function chooseSide(side: number) {
     isPay.value = side
@@ -51,7 +58,7 @@ export function useVisitors(id: string) {
     return visitors.refresh()
   }
 
-  return { visitors, latest, sides, kinds, chooseSide, chooseKind }
+  return { visitors, latest, total, sides, kinds, chooseSide, chooseKind }
 }
 
 export function viewText({ type, view_number }: Pick<ShareRecordVisitor, 'type' | 'view_number'>) {
