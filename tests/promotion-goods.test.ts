@@ -85,3 +85,14 @@ test('a user who is no distributor is led away', async () => {
   const page = await open(LIST, await signedIn())
   await page.waitForURL(/pages\/index\/index|#\/$/)
 })
+
+test('a double tap on the arrow goes back one screen', async () => {
+  const page = await open('/#/mine/distributor/distributor', await signedIn('13800000009'))
+  await tap(page, '推广商品')
+  await cards(page).first().waitFor()
+  await shownPage(page)
+    .getByRole('button', { name: '返回' })
+    .evaluate((arrow: HTMLElement) => [arrow.click(), arrow.click()])
+  await tap(page, '申请结算')
+  await says(page, '本月可申请结算')
+})

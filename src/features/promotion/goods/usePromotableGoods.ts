@@ -1,8 +1,7 @@
 import { ref, shallowRef, watch } from 'vue'
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { usePagedList } from '@/core/use/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
-import { switchTab } from '@/kit/pages'
+import { requestOwn } from '@/core/user/requestOwn'
 import { ALL, categoriesOf, filterOfType, type GoodsFilter, loadBounds, queryOf } from './filter'
 
 /** The goods that a distributor may promote, and what narrows them. The list begins once the bounds are there. */
@@ -17,12 +16,10 @@ export function usePromotableGoods() {
     auto: false,
     async load(anchor) {
       if (!bounds.value) return
-      const reply = await sendRequest('cmdMarketPromotionItemQuery', queryOf(filter.value, bounds.value, anchor))
-      if (reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR) void switchTab('/pages/index/index')
-      if (!checkRsp(reply)) return
-      const { list, prompt_ts } = reply.body
-      promptTs.value = prompt_ts
-      return { items: list, anchor: reply.body.anchor }
+      const body = await requestOwn('cmdMarketPromotionItemQuery', queryOf(filter.value, bounds.value, anchor))
+      if (!body) return
+      promptTs.value = body.prompt_ts
+      return { items: body.list, anchor: body.anchor }
     },
   })
   watch(() => bounds.value, goods.restart)

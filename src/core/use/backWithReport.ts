@@ -1,0 +1,13 @@
+import { sendReport } from '@/core/server/client'
+import { back } from '@/kit/pages'
+
+/** A back arrow that tells the server that the new marks were seen. It doesn't wait for it, and leaves only once. */
+export function backWithReport(report: 'cmdPromptDistributorShare' | 'cmdPromptDistributorPromotion') {
+  let hasLeft = false
+  return () => {
+    if (hasLeft) return
+    hasLeft = true
+    sendReport(report, {})
+    void back()
+  }
+}
