@@ -13,7 +13,8 @@ import { lastLookAt, promptTime } from '../../distributor/looks.ts'
 import { requireMember } from '../../distributor/members.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
-import { goodsById, isOnSale, sellableSkus } from '../../mall/goods.ts'
+import { goodsById, isOnSale } from '../../mall/goods.ts'
+import { rangeOf } from '../../mall/views.ts'
 import { threads } from '../../reading/threads.ts'
 import { amountOf, incomesOf, saleOf } from '../ledger/ledger.ts'
 import { dealsOf, isShareOf, promotionsOf, risesOf, viewsOf } from './promotions.ts'
@@ -28,7 +29,6 @@ function recordOf(promotion: Promotion): ShareRecord {
   const { id, by, goodsId, pageId } = promotion
   const goods = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
   const page = [...diaryBooks, ...threads()].find((one) => one.id === pageId)
-  const earnings = sellableSkus(goods).map(({ earning }) => earning)
   const incomes = incomesOf(by).filter((income) => isShareOf(promotion, saleOf(income).share))
   const rises = risesOf(promotion)
   return {
@@ -38,7 +38,7 @@ function recordOf(promotion: Promotion): ShareRecord {
     desc: page ? goods.title : goods.desc,
     item_pic: goods.ppt[0] ?? '',
     status: Number(isOnSale(goods)),
-    income: [Math.min(...earnings), Math.max(...earnings)],
+    income: rangeOf(goods, ({ earning }) => earning),
     view_num: viewsOf(promotion),
     deal_num: dealsOf(promotion).length,
     money_income: amountOf(incomes),
