@@ -196,17 +196,20 @@ test('a goods that is gone sends the buyer back with a message', async () => {
 })
 
 test.each([
-  ['free', '领取优惠券成功', '￥259.00'],
-  ['gone', '优惠券领光了', '￥269.00'],
-])("the coupon of a distributor's link is taken off only if the buyer got it: %s", async (coupon, message, price) => {
-  await setPurse(0, 0, 'A')
-  const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=${coupon}`, await signedIn())
-  await says(page, message)
-  await buyNow(page, /用劵购买/)
-  await expect.poll(() => toPay(page)).toBe(price)
-  await submitAndPay(page, '已支付')
-  await says(page, '支付成功')
-})
+  ['free', '领取优惠券成功', '用劵购买', '￥259.00'],
+  ['gone', '优惠券领光了', '立即购买', '￥269.00'],
+])(
+  "the coupon of a distributor's link is taken off only if the buyer got it: %s",
+  async (coupon, message, button, price) => {
+    await setPurse(0, 0, 'A')
+    const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=${coupon}`, await signedIn())
+    await says(page, message)
+    await buyNow(page, new RegExp(button))
+    await expect.poll(() => toPay(page)).toBe(price)
+    await submitAndPay(page, '已支付')
+    await says(page, '支付成功')
+  },
+)
 
 test('a direct purchase is filled up to free postage in the add-on list, and paid with what was picked', async () => {
   await setPurse(0, 0)
