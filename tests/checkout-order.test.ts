@@ -197,7 +197,7 @@ test('a goods that is gone sends the buyer back with a message', async () => {
 
 test.each([
   ['free', '领取优惠券成功', '用劵购买', '￥259.00'],
-  ['gone', '优惠券领光了', '立即购买', '￥269.00'],
+  ['gone', '优惠券领光了', '立即购买', '￥249.00'], // her own coupon of 20 yuan takes its place
 ])(
   "the coupon of a distributor's link is taken off only if the buyer got it: %s",
   async (coupon, message, button, price) => {
