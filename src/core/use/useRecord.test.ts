@@ -92,6 +92,16 @@ it('is loaded anew for another user, who is not left with the former one’s whe
   expect(seen()).toEqual(['failed', undefined])
 })
 
+it('gives up when the server refuses one new visitor after the other', async () => {
+  const { loads, answer, seen } = await setUp()
+  for (const visitor of ['first', 'second', 'third']) {
+    await answer(undefined)
+    actAs(USER_AUTH.VISTOR, visitor)
+  }
+  await settle()
+  expect([loads.length, ...seen()]).toEqual([2, 'failed', undefined])
+})
+
 it('leaves the first load to the screen if told so, whoever comes', async () => {
   const { record, loads, answer, seen } = await setUp({ auto: false })
   actAs(USER_AUTH.VISTOR, 'other')

@@ -1,5 +1,5 @@
 import { type Ref, ref, watch } from 'vue'
-import { isLogin, userInfo } from '@/core/user/userConfig'
+import { checkUserVistor, isLogin, userInfo } from '@/core/user/userConfig'
 import { tryToLoad } from './tryToLoad'
 
 /** What a load answers when the server says that there is no such thing; trying again would not help. */
@@ -30,6 +30,7 @@ export function useRecord<Value>(
   /** For whom the latest load has asked; nothing while it waits for the user. */
   let askedFor: string | undefined
   let owner: string | undefined
+  let hasTriedNewVisitor = false
 
   async function refresh() {
     const thisLoad = ++latestLoad
@@ -48,6 +49,7 @@ export function useRecord<Value>(
   function keep(result: Value) {
     value.value = result
     owner = askedFor
+    hasTriedNewVisitor = false
   }
 
   function drop(reason: 'failed' | 'missing') {
@@ -60,10 +62,17 @@ export function useRecord<Value>(
     return refresh()
   }
 
+  /** A load that the server answers with "unknown user" brings a new visitor, for whom it must not repeat without end. */
+  function followUser(uid: string) {
+    if (askedFor === undefined || askedFor === uid || (hasTriedNewVisitor && checkUserVistor())) return
+    hasTriedNewVisitor = checkUserVistor()
+    void refresh()
+  }
+
   if (auto) void refresh()
   watch(
     () => isLogin() && userInfo.getUid,
-    (uid) => uid && askedFor !== undefined && askedFor !== uid && refresh(),
+    (uid) => uid && followUser(uid),
   )
 
   return {
