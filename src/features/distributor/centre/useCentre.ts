@@ -2,11 +2,12 @@ import { ref, shallowRef } from 'vue'
 import { timestampToFormatString } from '@/core/format/time'
 import { checkRsp, errorCode, sendReport, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
+import { backWithReport } from '@/core/use/backWithReport'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { getUserInfo } from '@/core/user/accountClient'
 import { onPhoneUserShow } from '@/core/user/currentUser'
 import type { UserProfile } from '@/core/user/records'
-import { back, onHide } from '@/kit/pages'
+import { onHide } from '@/kit/pages'
 import { type CentreNotice, eClaimNotice } from './records'
 
 const DISTRIBUTOR_NOTICES = 1
@@ -44,14 +45,7 @@ export function useCentre() {
     ])
   }
 
-  let hasLeft = false
-
-  function leave() {
-    if (hasLeft) return
-    hasLeft = true
-    sendReport('cmdPromptDistributorShare', {})
-    void back()
-  }
+  const leave = backWithReport('cmdPromptDistributorShare')
 
   onPhoneUserShow(centre.refresh)
   onHide(() => {
