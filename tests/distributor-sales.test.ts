@@ -85,12 +85,12 @@ test('one sale, on every screen', { timeout: 120_000 }, async () => {
   const { token } = await logIn(origin, SELLER)
   const balance = async () => (await sendCommand(origin, 'getMyCoupons', {}, token)).balance
   const before = await balance()
-  await demo(`income?order=${orderId}&to=settled`)
+  for (const step of ['ship', 'confirm', 'expire']) await demo(`order?id=${orderId}&to=${step}`)
   await tap(page, '全部订单')
   await reads(cards(page), /已结算.*分销收益：￥4\.80$/)
   expect(await balance()).toBe(before + 480)
 
-  await demo(`income?order=${orderId}&to=refunded`)
+  await demo(`order?id=${orderId}&to=refund`)
   await tap(page, '全部订单')
   await reads(cards(page), /已退款.*分销收益：￥0\.00$/)
   await page.goto(origin + RECORDS)

@@ -43,13 +43,13 @@ test("a customer's purchase is to settle, then in the balance, and 0.00 after it
   await tap(cards(page).first(), '结算说明')
   await says(page, '买家确认收货后进入结算期，结算期为7天。')
 
-  await demo(`income?order=${order}&to=settled`)
+  for (const step of ['ship', 'confirm', 'expire']) await demo(`order?id=${order}&to=${step}`)
   await page.reload()
   await tap(page, /^已到账$/)
   await expect.poll(sale).toMatch(/已到账.*跑鞋.*到账时间.*8\.00/s)
   expect(await balance()).toBe(before + 800)
 
-  await demo(`income?order=${order}&to=refunded`)
+  await demo(`order?id=${order}&to=refund`)
   await page.reload()
   await expect.poll(sale).toMatch(/已退款.*跑鞋.*销售佣金：\s*0\.00/s)
 })

@@ -5,8 +5,9 @@ import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { listOf, text } from '../../src/kit/check.ts'
 import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
+import { takeDueSteps } from '../frame/dueSteps.ts'
 import { kept } from '../frame/store.ts'
-import { closeOverdueOrders, markPaid, orderById } from '../orders/orders.ts'
+import { markPaid, orderById } from '../orders/orders.ts'
 import { creditTopUp, topUpById } from '../wallet/topUps.ts'
 import { sum } from './pricing.ts'
 
@@ -56,7 +57,7 @@ on('shopOrder3rdPay', { auth: 1, takes: { order_list: listOf(text), pay_way: pay
  * been paid or closed meanwhile.
  */
 export function reportPaid(orderInfo: string): boolean {
-  closeOverdueOrders()
+  takeDueSteps()
   const [, orderIds = []] = [...payments()].find(([number]) => orderInfo.includes(number)) ?? []
   const bills = orderIds.flatMap((id) => billOf(id) ?? [])
   const isDue = bills.length > 0 && bills.every(({ progress }) => progress === eOrderProgress.unpaid)

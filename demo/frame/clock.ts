@@ -1,2 +1,15 @@
+let pinned: number | undefined
+
 /** In Unix seconds, as all instants of the server are */
-export const now = () => Math.floor(Date.now() / 1000)
+export const now = () => pinned ?? Math.floor(Date.now() / 1000)
+
+/** Runs `act` as if it were that instant, so that all it records bears that time. */
+export function asOf<Result>(instant: number, act: () => Result): Result {
+  const before = pinned
+  pinned = instant
+  try {
+    return act()
+  } finally {
+    pinned = before
+  }
+}

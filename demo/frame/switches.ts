@@ -7,9 +7,9 @@ import { reportPaid } from '../checkout/payment.ts'
 import { setCampaign } from '../distributor/invitations.ts'
 import { setBanned } from '../distributor/members.ts'
 import { decideClaim } from '../promotion/claims/claims.ts'
-import { moveSaleOn } from '../promotion/ledger/settlement.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
 import { answeredCommands } from './commands.ts'
+import { shopDesk } from './shopDesk.ts'
 import { forgetEverything } from './store.ts'
 
 const noTrouble = () => ({
@@ -47,6 +47,7 @@ const ownOriginOnly: MiddlewareHandler = async (context, next) => {
 /** What tests and developers turn on by hand, such as GET /demo/slow?ms=3000. */
 export const switches = new Hono()
   .use(ownOriginOnly)
+  .route('/', shopDesk)
   .get('/sms', (context) => {
     const code = codeFor(context.req.query('phone') ?? '')
     return code ? context.json({ code }) : context.json({ error: 'No code was sent to this number' }, 404)
@@ -100,11 +101,6 @@ export const switches = new Hono()
     }
     if (coupons !== undefined) handOutCoupons(uid, coupons.split(','))
     return context.json({})
-  })
-  // /income?order=8600152005&to=received|settled|refunded: moves a paid order on, and with it what it earns.
-  .get('/income', (context) => {
-    const { order = '', to = '' } = context.req.query()
-    return moveSaleOn(order, to) ? context.json({}) : context.json({ error: 'No such `order` can go `to` there' }, 409)
   })
   // /claim?id=3&to=passed|refused: ends the review of a distributor's claim.
   .get('/claim', (context) => {

@@ -1,8 +1,9 @@
 import type { ListedAddress } from '../../src/features/cart/addresses/records.ts'
 import type { Attribute } from '../../src/features/mall/records.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
-import { needsPhone, type OrderLine } from '../checkout/lines.ts'
+import type { OrderLine } from '../checkout/lines.ts'
 import { amountOf, type PricedOrder, split } from '../checkout/pricing.ts'
+import { apps } from '../courses/apps.ts'
 import { now } from '../frame/clock.ts'
 import type { NewOrder, OrderItem, Share } from './records.ts'
 
@@ -21,8 +22,9 @@ function itemOf({ item_id, num, sku, goods, asked }: OrderLine, post_fee: number
     special: { course_mobile: asked.speical.course_mobile, virual_item_status: 0 },
     remark_list: asked.remark_list ?? [],
     comment_id: null,
-    support_refund: needsPhone(goods) ? 0 : 1,
+    support_refund: 1,
     refund_over_ts: 0,
+    app_id: apps.find((app) => app.goods.includes(item_id))?.id,
   }
 }
 
@@ -45,5 +47,7 @@ export function newOrder(uid: string, priced: PricedOrder<OrderLine>, receiver?:
     ...{ total: total_money, post_fee: postage, pay_money, balance, gold, coupon_list, reward_gift: 0 },
     items: lines.map((line, place) => itemOf(line, postages[place] ?? 0, paid[place] ?? 0)),
     shares: lines.map(shareOf),
+    track: [],
+    due: {},
   }
 }

@@ -1,23 +1,28 @@
 import { eCouponStatus } from '../../src/features/cart/coupons/records.ts'
-import { eOrderProgress, TIME_TO_PAY } from '../../src/features/orders/records.ts'
+import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { couponsOf } from '../cart/coupons.ts'
 import { sum } from '../checkout/pricing.ts'
 import { now } from '../frame/clock.ts'
-import { beforeEachCommand } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { goodsById, skuOf } from '../mall/goods.ts'
 import { changePurse } from '../wallet/purse.ts'
 import type { NewOrder, Order } from './records.ts'
-import { seededOrders } from './seeds.ts'
+import { seededOrders } from './seeds/seeds.ts'
 
 const FIRST_NUMBER = 8_600_152_001
 
 const numbered = (order: NewOrder, place: number): Order => ({ ...order, order_id: String(FIRST_NUMBER + place) })
 
-/** All orders of the shop, each buyer's oldest first. None is ever removed. */
+/** All orders of the shop. None is ever removed. */
 export const allOrders = kept('orders', () => seededOrders().map(numbered))
 
-export const ordersOf = (uid: string) => allOrders().filter((order) => order.uid === uid)
+/** A buyer's orders, the newest first */
+export const ordersOf = (uid: string) =>
+  allOrders()
+    .filter((order) => order.uid === uid)
+    .reverse()
+    .sort((one, other) => other.create_time - one.create_time)
+
 export const orderById = (id: string) => allOrders().find(({ order_id }) => order_id === id)
 
 const isClosed = ({ progress }: Order) =>
@@ -55,18 +60,9 @@ export function placeOrder(fields: NewOrder): Order {
 /** Ends an unpaid order and gives back all that it took. */
 export function closeOrder(order: Order, how: 'cancelled' | 'autoClosed') {
   order.progress = eOrderProgress[how]
+  order.finish_time = now()
   moveHoldings(order, 1)
 }
-
-export function closeOverdueOrders() {
-  for (const order of allOrders()) {
-    const isOverdue = order.progress === eOrderProgress.unpaid && now() >= order.create_time + TIME_TO_PAY
-    if (isOverdue) closeOrder(order, 'autoClosed')
-  }
-}
-
-// No timer would outlive a restart of the demo, and any command may read what an overdue order holds.
-beforeEachCommand(closeOverdueOrders)
 
 const paidListeners: ((order: Order) => void)[] = []
 

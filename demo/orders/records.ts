@@ -4,6 +4,9 @@ import type { ShopOrder, ShopOrderItem } from '../../src/features/orders/records
 export const REFUND_UNDER_WAY = [1, 2]
 export const REFUND_DONE = 5
 
+/** In seconds, from the buyer's receipt on */
+export const AFTER_SALE_PERIOD = 7 * 86_400
+
 export interface OrderItem extends ShopOrderItem {
   remark_list: { name: string; value: string }[]
 }
@@ -23,13 +26,14 @@ export interface Share {
 export interface Order extends ShopOrder {
   uid: string
   supplier_id: string
-  /** The receiver, and the address within the district */
-  name: string
-  address: string
   coupon_list: { id: string | number; use_value: number }[]
   items: OrderItem[]
   /** One for each item */
   shares: Share[]
+  /** What the carrier has told, the newest first. `state` is an eDeliveryStatus. */
+  track: { state: number; ts: number; text: string }[]
+  /** When the steps that a user has set going are due, by their words */
+  due: Record<string, number>
   /** The parcel's track makes no sense, and the shop is looking into it. */
   hasLogisticsError?: boolean
 }
@@ -40,12 +44,19 @@ export interface OrderSeed extends Pick<Order, 'progress' | 'hasLogisticsError'>
   /** The first parent, if left out */
   buyer?: string
   daysAgo: number
-  /** The pieces of each goods, all of one supplier */
+  /** The pieces of each goods, all of one supplier. "3011/2_2" names a SKU other than the first. */
   bought: Record<string, number>
   /** The distributor whose link the buyer came by, and the page that it stood on */
   sharer?: string
   pageId?: string
   /** In fen, where coins have paid the rest */
   paid?: number
+  /** In fen, what went off the price */
+  spent?: { coupon?: number; gold?: number; balance?: number }
+  /** The eDeliveryStatus of a shipped order; without one its parcel waits for the carrier. */
+  parcel?: number
+  waitsForCode?: boolean
+  isGift?: boolean
+  hasNoAfterSale?: boolean
   isInAfterSale?: boolean
 }

@@ -3,6 +3,7 @@ import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { couponsOf } from '../../cart/coupons.ts'
 import { priceCart } from '../../checkout/pricing.ts'
 import { setBanned } from '../../distributor/members.ts'
+import { moveByHand } from '../../frame/shopDesk.ts'
 import { forgetEverything } from '../../frame/store.ts'
 import { PARENT, send, signIn } from '../../frame/testClient.ts'
 import { goodsById } from '../../mall/goods.ts'
@@ -11,7 +12,6 @@ import { newOrder } from '../../orders/newOrder.ts'
 import { markPaid, placeOrder } from '../../orders/orders.ts'
 import { purseOf } from '../../wallet/purse.ts'
 import { incomesOf, incomesOfOrder, sumsOf } from './ledger.ts'
-import { moveSaleOn } from './settlement.ts'
 
 const [SELLER, INVITER, CUSTOMER, UNBOUND] = ['10003', '10011', '10001', '10020']
 
@@ -66,11 +66,10 @@ test('settling pays the commission once and puts the bonus under review; a refun
 
   const id = buy(CUSTOMER)
   expect(gains()).toEqual([0, 4304, 0, 0, 1076, 0])
-  moveSaleOn(id, 'settled')
-  moveSaleOn(id, 'settled')
+  for (const step of ['ship', 'confirm', 'expire', 'expire']) moveByHand('order', id, step)
   expect(gains()).toEqual([4304, 4304, 0, 0, 1076, 1076])
-  moveSaleOn(id, 'refunded')
-  expect(moveSaleOn(id, 'settled')).toBe(false)
+  moveByHand('order', id, 'refund')
+  expect(moveByHand('order', id, 'expire')).toBe(false)
   expect(gains()).toEqual([0, 0, 0, 0, 0, 0])
 })
 

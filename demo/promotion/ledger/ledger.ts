@@ -23,7 +23,6 @@ beforeEachCommand(ledger)
 onOrderPaid((order) => {
   const incomes = earningsOf(order).filter(({ owner }) => !isBanned(owner))
   ledger().push(...incomes)
-  if (incomes.length) console.log(`[demo] A sale: /demo/income?order=${order.order_id}&to=received|settled|refunded`)
 })
 
 export function rewardCreator(order: Order, line: number, creator: string, amount: number) {

@@ -1,8 +1,6 @@
-import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
 import { now } from '../../frame/clock.ts'
-import { orderById } from '../../orders/orders.ts'
-import { type Order, REFUND_DONE } from '../../orders/records.ts'
+import type { Order } from '../../orders/records.ts'
 import { changePurse, purseOf } from '../../wallet/purse.ts'
 import { type Income, incomesOfOrder } from './ledger.ts'
 
@@ -14,9 +12,14 @@ export function payOut(income: Income) {
   changePurse(income.owner, 'balance', income.amount, `推广收益（${income.orderId}）`)
 }
 
+const unsettledOf = ({ order_id }: Order) =>
+  incomesOfOrder(order_id).filter(({ status }) => status === eIncomeStatus.beSettled)
+
+export const hasUnsettledIncomes = (order: Order) => unsettledOf(order).length > 0
+
 /** Pays out what an order has earned; a service bonus goes under review instead. */
-export function settleIncomes({ order_id }: Order) {
-  for (const income of incomesOfOrder(order_id).filter(({ status }) => status === eIncomeStatus.beSettled)) {
+export function settleIncomes(order: Order) {
+  for (const income of unsettledOf(order)) {
     income.settledAt = now()
     if (income.type === eIncomeType.serviceBonus) income.status = eIncomeStatus.examine
     else payOut(income)
@@ -30,34 +33,4 @@ export function refundIncomes({ order_id }: Order, line?: number) {
     changePurse(income.owner, 'balance', -Math.min(paid, purseOf(income.owner).balance), `退款收回收益（${order_id}）`)
     income.status = eIncomeStatus.refuned
   }
-}
-
-function receive(order: Order) {
-  if (order.finish_time) return
-  order.progress = eOrderProgress.toReview
-  order.send_time ||= now()
-  order.finish_time = now()
-  order.hasLogisticsError = false
-}
-
-function settle(order: Order) {
-  receive(order)
-  settleIncomes(order)
-}
-
-function refund(order: Order) {
-  order.progress = eOrderProgress.refunded
-  order.refund = { refund_time: now() }
-  for (const item of order.items) item.refund_status = REFUND_DONE
-  refundIncomes(order)
-}
-
-const steps = new Map(Object.entries({ received: receive, settled: settle, refunded: refund }))
-
-/** What the switch /demo/income does. Answers false for an unknown step, and for an unpaid or refunded order. */
-export function moveSaleOn(orderId: string, to: string): boolean {
-  const [order, step] = [orderById(orderId), steps.get(to)]
-  if (!step || !order?.pay_time || order.progress === eOrderProgress.refunded) return false
-  step(order)
-  return true
 }

@@ -1,11 +1,19 @@
-import type { ShopOrder } from './records'
+import type { LogisticsInfo, ShopOrder } from './records'
 
 declare module '@/core/server/contract' {
   interface Commands {
     /** How many orders the user has in each state */
     getShopOrderNum: Command<Nothing, { list: { progress: number; num: number }[] }>
+    /** `progress` is an eOrderProgress, or ALL_ORDERS. */
+    getShopOrders: Command<
+      { anchor: string; progress: number; page_size: number },
+      { list: ShopOrder[]; anchor: string }
+    >
     getShopOrderDetail: Command<{ order_id_list: string[] }, { list: ShopOrder[] }>
     /** Only an unpaid order can be cancelled. */
     cancelShopOrder: Command<{ order_id: string }>
+    /** The buyer confirms the receipt. */
+    comfirmGoodsSuccess: Command<{ order_id: string }>
+    getLogisticsInfo: Command<{ order_id: string }, LogisticsInfo>
   }
 }

@@ -15,6 +15,9 @@ export const eOrderProgress = {
   refunding: 14,
 } as const
 
+/** Asks for the orders of every progress. */
+export const ALL_ORDERS = -1
+
 /** An order that stays unpaid for so many seconds is closed. */
 export const TIME_TO_PAY = 1800
 
@@ -57,6 +60,9 @@ export interface ShopOrder {
   send_time: number
   finish_time: number
   refund?: { refund_time: number }
+  /** The receiver, and the address within the district */
+  name: string
+  address: string
   province: string
   city: string
   district: string
@@ -67,6 +73,8 @@ export interface ShopOrder {
   express_id: string
   /** Goods and postage */
   total: number
+  /** Only the order card of the chats shows it. */
+  price?: number
   /** The parts of the total: through the pay way, from the balance, by coins, by coupons */
   pay_money: number
   balance: number
@@ -76,4 +84,38 @@ export interface ShopOrder {
   cd_keys?: { id: string; cd_key: string }[]
   reward_gift: Flag
   items: ShopOrderItem[]
+}
+
+export const eDeliveryStatus = {
+  collected: 0,
+  inTransit: 1,
+  delivering: 2,
+  signed: 3,
+  failed: 4,
+  problem: 5,
+  returned: 6,
+} as const
+
+export interface LogisticsInfo {
+  /** "0" once the carrier has the parcel; anything else while it waits to be collected */
+  status: string
+  /** When the order was shipped; 0 or less when that isn't known */
+  express_time: number
+  province: string
+  city: string
+  district: string
+  address: string
+  pics: string[]
+  /** It may be missing while the parcel waits. */
+  result?: {
+    expName: string
+    expPhone: string
+    /** Of the waybill */
+    number: string
+    logo: string
+    /** An eDeliveryStatus */
+    deliverystatus: number | string
+    /** The newest first, with the time as the carrier writes it */
+    list: { time: string; status: string }[]
+  }
 }

@@ -1,6 +1,6 @@
-import { eOrderProgress } from '../../src/features/orders/records.ts'
-import { MAIN_DISTRIBUTOR } from '../distributor/people.ts'
-import type { OrderSeed } from './records.ts'
+import { eOrderProgress } from '../../../src/features/orders/records.ts'
+import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'
+import type { OrderSeed } from '../records.ts'
 
 const { toShip, toReceive, toReview, refunded } = eOrderProgress
 
