@@ -52,10 +52,12 @@ function seedComments(goodsId: string): Comment[] {
   })
 }
 
-/** A buyer's comment on the goods of an order */
+/** A buyer's comment on the goods of an order. Answers its id. */
 export function addGoodsComment(goodsId: string, by: string, content: string, pic: string[]) {
   const list = commentsOf(goodsId)
-  list.unshift({ id: `g${goodsId}-${list.length}`, by, time: now(), content, pic, likes: 0 })
+  const id = `g${goodsId}-${list.length}`
+  list.unshift({ id, by, time: now(), content, pic, likes: 0 })
+  return id
 }
 
 function commentInfo({ by, reply, ...comment }: Comment): GoodsComment {

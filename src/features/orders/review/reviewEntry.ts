@@ -1,0 +1,31 @@
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { EditorType, editorMgr } from '@/features/publishing'
+import { push } from '@/kit/pages'
+import type { ShopOrder, ShopOrderItem } from '../records'
+
+const REFUND_FAILED = [3, 4]
+const UNDER_REFUND = [1, 2, 5]
+
+/** A received order offers a review and a post, unless all of it is being refunded or has been. */
+export const isOpenToReview = ({ items }: ShopOrder) =>
+  items.some(({ refund_status }) => !UNDER_REFUND.includes(refund_status ?? 0))
+
+export const unreviewedLines = ({ items }: ShopOrder) => items.filter(({ comment_id }) => !comment_id)
+
+const isKept = ({ refund_status = null }: ShopOrderItem) =>
+  refund_status === null || REFUND_FAILED.includes(refund_status)
+
+export const linesToReview = (order: ShopOrder) => unreviewedLines(order).filter(isKept)
+
+export const openReviewForm = ({ order_id }: ShopOrder, { item_id, store_id }: ShopOrderItem) =>
+  push('/mall-sub-pack/shop-comment/shop-comment', { order_id, item_id, store_id })
+
+/** Opens the editor: for a thread when the goods belongs to an education app, else for a review of the goods. */
+export async function postAboutGoods({ item_id, title, app_id }: ShopOrderItem) {
+  if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+  const draft = editorMgr.getEditor(app_id ? EditorType.Post : EditorType.Review)
+  draft.goodsId = item_id
+  draft.goodsName = title
+  if (app_id) editorMgr.getEditor(EditorType.Post).parentApp = app_id
+  await push('/community/post/post', { editorType: draft.type })
+}

@@ -1,0 +1,29 @@
+import { computed, reactive, shallowRef } from 'vue'
+import { checkRsp, sendRequest } from '@/core/server/client'
+import type { BodyOf } from '@/core/server/contract'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { ask, toast } from '@/kit/overlays'
+import { tellShopRefusal } from '../refusals'
+import type { LineAddress } from './commands'
+
+/** The review of one line of an order, from the first word to its reward. */
+export function useGoodsReview(line: LineAddress) {
+  const form = reactive<{ content: string; pic: string[] }>({ content: '', pic: [] })
+  const accepted = shallowRef<BodyOf<'shopCommentAdd'>>()
+  const isFilled = computed(() => form.content.trim() !== '' || form.pic.length > 0)
+
+  const send = oneAtATime(async () => {
+    const reply = await sendRequest('shopCommentAdd', { ...line, content: form.content.trim(), pic: form.pic })
+    if (checkRsp(reply)) accepted.value = reply.body
+    else await tellShopRefusal(reply.retcode)
+  })
+
+  async function submit() {
+    if (!isFilled.value) toast({ title: '请填写评价内容或添加图片' })
+    else if (!accepted.value) await send()
+  }
+
+  const mayLeave = async () => Boolean(accepted.value || !isFilled.value || (await ask('确认放弃评价？')))
+
+  return { form, accepted, isFilled, submit, mayLeave }
+}
