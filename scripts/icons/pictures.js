@@ -69,6 +69,13 @@ export const pictures = {
   'images/icon_wechat.png': tile('wechat-logo-fill', 'leaf', 40),
   'icon_camera.png': tile('camera-fill', 'sky', 40),
   'location.png': glyph('map-pin-fill', 'sky', 36),
+  'finished.png': drawn(
+    64,
+    64,
+    () =>
+      '<svg viewBox="0 0 64 64" fill="none" stroke="#fff"><circle cx="32" cy="32" r="30" stroke-width="2"/><circle cx="32" cy="32" r="26.5" stroke-dasharray="2 2"/><text x="32" y="37" transform="rotate(-18 32 32)" fill="#fff" stroke="none" font-size="14" font-weight="600" text-anchor="middle">已评价</text></svg>',
+  ),
+  'empty-image/wait.png': glyph('truck-duotone', 'sky', 96),
   'medal.png': tile('medal-fill', 'sun', 80),
   'head-2.png': drawn(120, 120, (icon) => `<div class="nobody">${icon('user-fill', '#b7c6db', '70%')}</div>`),
   'logo.png': drawn(96, 96, (icon) => `<div class="logo">${icon('plant-fill', '#fff', '64%')}</div>`),

@@ -1,0 +1,24 @@
+import { eProductType } from '@/features/mall'
+import type { ShopOrder, ShopOrderItem } from '../records'
+
+export const piecesOf = (lines: ShopOrderItem[]) => lines.reduce((total, { num }) => total + num, 0)
+
+export const postageOf = ({ post_fee, items }: ShopOrder) => post_fee ?? items[0]?.post_fee ?? 0
+
+/** The texts of the chosen specs */
+export const specsOf = ({ attr1, attr2 }: ShopOrderItem) => [attr1?.[1], attr2?.[1]].filter(Boolean)
+
+/** The same, each closed by a semicolon */
+export const specLineOf = (line: ShopOrderItem) =>
+  specsOf(line)
+    .map((text) => `${text};`)
+    .join('')
+
+export const hasPhysicalPart = ({ type }: ShopOrderItem) =>
+  type === eProductType.Substantive || type === eProductType.SubstantiveAndVirtual
+
+export const hasVirtualPart = ({ type }: ShopOrderItem) =>
+  type === eProductType.Virtual || type === eProductType.SubstantiveAndVirtual
+
+/** The first line decides whether an order shows exchange codes and their usage. */
+export const isVirtualOrder = ({ items: [first] }: ShopOrder) => first !== undefined && hasVirtualPart(first)
