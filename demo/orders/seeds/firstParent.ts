@@ -1,7 +1,7 @@
 import { eDeliveryStatus, eOrderProgress } from '../../../src/features/orders/records.ts'
 import type { OrderSeed } from '../records.ts'
 
-const { unpaid, paying, toShip, toReceive, toReview, reviewed, cancelled, autoClosed } = eOrderProgress
+const { unpaid, paying, toShip, toReceive, toReview, reviewed, cancelled, autoClosed, refunded, refunding } = eOrderProgress
 
 /** What the first parent has bought as a customer of the main distributor, who earns by it */
 export const ordersAsCustomer: OrderSeed[] = [
@@ -33,4 +33,6 @@ export const ordersOfEveryKind: OrderSeed[] = [
   { daysAgo: 0.01, progress: paying, bought: { 3009: 1 } },
   { daysAgo: 13.2, progress: cancelled, bought: { 2011: 1 } },
   { daysAgo: 19.5, progress: autoClosed, bought: { 3008: 1 } },
+  { daysAgo: 28.3, progress: refunded, bought: { 2023: 1 } },
+  { daysAgo: 0.6, progress: refunding, bought: { 2024: 1 } },
 ]

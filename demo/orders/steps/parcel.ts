@@ -9,11 +9,11 @@ export const USUAL_WAY = [collected, inTransit, delivering, signed]
 
 const LINES: Record<number, (order: NewOrder) => string> = {
   [collected]: () => '【杭州市】快递员已在余杭仓揽收您的包裹',
-  [inTransit]: ({ city }) => `【杭州市】包裹已离开杭州转运中心，正发往${city}`,
-  [delivering]: ({ city, district }) => `【${city}】${district}营业点的快递员周师傅正在派送，请保持电话畅通`,
-  [signed]: ({ city }) => `【${city}】您的包裹已签收，感谢使用青鸟速运`,
-  [failed]: ({ city }) => `【${city}】暂时联系不上收件人，将择时再次派送`,
-  [problem]: ({ city }) => `【${city}】包裹的面单破损，营业点正在核实`,
+  [inTransit]: ({ district }) => `【杭州市】包裹已离开杭州转运中心，正发往${district}营业点`,
+  [delivering]: ({ district }) => `【${district}】营业点的快递员周师傅正在派送，请保持电话畅通`,
+  [signed]: ({ district }) => `【${district}】您的包裹已签收，感谢使用青鸟速运`,
+  [failed]: ({ district }) => `【${district}】暂时联系不上收件人，将择时再次派送`,
+  [problem]: ({ district }) => `【${district}】包裹的面单破损，营业点正在核实`,
   [returned]: () => '【杭州市】包裹已退回，寄件人已签收',
 }
 
