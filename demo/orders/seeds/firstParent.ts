@@ -1,7 +1,8 @@
 import { eDeliveryStatus, eOrderProgress } from '../../../src/features/orders/records.ts'
 import type { OrderSeed } from '../records.ts'
 
-const { unpaid, paying, toShip, toReceive, toReview, reviewed, cancelled, autoClosed, refunded, refunding } = eOrderProgress
+const { unpaid, paying, toShip, toReceive, toReview, reviewed, cancelled, autoClosed, refunded, refunding } =
+  eOrderProgress
 
 /** What the first parent has bought as a customer of the main distributor, who earns by it */
 export const ordersAsCustomer: OrderSeed[] = [

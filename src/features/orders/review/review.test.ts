@@ -1,13 +1,16 @@
-import { expect, test } from 'vitest'
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/client'
-import { fakeServer, refusal } from '@/testing/fakeServer'
-import '@/testing/appPages'
 import { EditorType, editorMgr } from '@/features/publishing'
+import { fakeServer, refusal } from '@/testing/fakeServer'
+import { openedPages } from '@/testing/opened'
 import { actAs, toastText } from '@/testing/user'
 import type { ShopOrder, ShopOrderItem } from '../records'
 import { getGoldRules, getReviewRates, purchaseGold, reviewGold } from './gold'
 import { isOpenToReview, linesToReview, postAboutGoods } from './reviewEntry'
 import { useGoodsReview } from './useGoodsReview'
+
+vi.mock('@/kit/pages')
 
 const orderOf = (...items: Partial<ShopOrderItem>[]) => ({ reward_gift: 0, items }) as ShopOrder
 const LINE = { order_id: '1', item_id: '2', store_id: '3' }
@@ -83,4 +86,5 @@ test.each([
   fakeServer()
   await postAboutGoods(orderOf({ item_id: '7', title: '台灯', app_id }).items[0]!)
   expect(editorMgr.getEditor(type)).toMatchObject({ goodsId: '7', goodsName: '台灯', ...more })
+  expect(openedPages().at(-1)).toBe(`/community/post/post?editorType=${type}`)
 })
