@@ -1,5 +1,5 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { onOff, text } from '../../src/kit/check.ts'
+import { onOff, optional, text } from '../../src/kit/check.ts'
 import { couponFigures } from '../cart/coupons.ts'
 import { membership } from '../circles/memberships.ts'
 import { parameters } from '../core/tables/parameters.ts'
@@ -9,7 +9,7 @@ import { keptByUser } from '../frame/store.ts'
 import { authorInfo } from '../people/social.ts'
 import { moderate } from '../publishing/writing.ts'
 import { workCounts } from '../reading/threads.ts'
-import { purseFigures } from '../wallet/purse.ts'
+import { clearMarks, purseOf } from '../wallet/purse.ts'
 import { passwordOf, signIn } from './login.ts'
 import { useCode } from './sms.ts'
 import { allUsers, belongsToOther, maskedPhone, type User, userById } from './users.ts'
@@ -25,7 +25,7 @@ const publicProfile = (user: User) => ({
 
 const ownProfile = (user: User) => ({
   ...publicProfile(user),
-  ...purseFigures(user.uid),
+  ...purseOf(user.uid),
   ...couponFigures(user.uid),
   children: user.children,
   ...memberFigures(user.uid),
@@ -41,9 +41,14 @@ const ownProfile = (user: User) => ({
   enter_community: Number(membership(user.uid).hasEntered),
 })
 
-on('myInfo', { takes: { author_id: text } }, ({ data, user }) => {
-  if (!data.author_id || data.author_id === user.uid) return ownProfile(user)
-  return publicProfile(userById(data.author_id) ?? fail(errorCode.ERR_USER_NOT_EXIST))
+const SEEN_MARKS = { is_balance_reset: optional(onOff), is_gold_reset: optional(onOff) }
+
+on('myInfo', { takes: { author_id: text, ...SEEN_MARKS } }, ({ data, user }) => {
+  const isOwn = !data.author_id || data.author_id === user.uid
+  if (!isOwn) return publicProfile(userById(data.author_id) ?? fail(errorCode.ERR_USER_NOT_EXIST))
+  const profile = ownProfile(user)
+  clearMarks(user.uid, data)
+  return profile
 })
 
 on('rename', { auth: 1, posting: true, takes: { author_name: text } }, ({ data, user }) => {

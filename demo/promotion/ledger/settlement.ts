@@ -1,4 +1,5 @@
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
+import { eIncomeWay } from '../../../src/features/wallet/movements/records.ts'
 import { now } from '../../frame/clock.ts'
 import type { Order } from '../../orders/records.ts'
 import { changePurse, purseOf } from '../../wallet/purse.ts'
@@ -9,7 +10,7 @@ export function payOut(income: Income) {
   if (income.status !== eIncomeStatus.beSettled && income.status !== eIncomeStatus.examine) return
   income.status = eIncomeStatus.settled
   income.paidAt = now()
-  changePurse(income.owner, 'balance', income.amount, `推广收益（${income.orderId}）`)
+  changePurse(income.owner, 'balance', income.amount, `推广收益（${income.orderId}）`, eIncomeWay.distribution)
 }
 
 const unsettledOf = ({ order_id }: Order) =>

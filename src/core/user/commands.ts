@@ -4,6 +4,7 @@ import type {
   PendingBinding,
   PhoneCheck,
   PublicProfile,
+  SeenMarks,
   UserProfile,
   WeChatIdentity,
 } from './records'
@@ -51,7 +52,7 @@ declare module '@/core/server/contract' {
     thirdWeixinForceBind: Command<{ tmp_id: string }>
 
     /** The user's own profile for the `author_id` '' or their own, else the public one. */
-    myInfo: Command<{ author_id: string }, UserProfile | OthersProfile>
+    myInfo: Command<{ author_id: string } & SeenMarks, UserProfile | OthersProfile>
     modifyPhone: Command<PhoneProof & { device_id: string }, Pick<LoginResult, 'token' | 'be_invited_reward_list'>>
     modifyPassword: Command<{ password: string; verify_code: string }, { token: string }>
     myVerifyPhone: Command<{ phone: string; is_certify: Flag }, Partial<PhoneCheck>, PhoneCheck>

@@ -32,6 +32,12 @@ export interface PublicProfile {
   count_answer: number
 }
 
+/** Asks the server to clear the marks of the balance or of the coins, once it has answered with them. */
+export interface SeenMarks {
+  is_balance_reset?: 0 | 1
+  is_gold_reset?: 0 | 1
+}
+
 /** The profile as its owner gets it. Amounts of money are in fen. */
 export interface UserProfile extends PublicProfile {
   children: ChildInfo[]
