@@ -182,11 +182,11 @@ export const pages = {
   'mine/distributor/publish/publish-detail': kitBar('推广详情', 'promotion/records/RecordScreen'),
 
   // orders
-  'mine/order/order': kitBar('我的订单'),
-  'mine/order/order-detail/order-detail': kitBar('订单详情'),
-  'mine/order/logistics/logistics': kitBar('物流信息'),
+  'mine/order/order': kitBar('我的订单', 'orders/order/MyOrdersScreen'),
+  'mine/order/order-detail/order-detail': kitBar('订单详情', 'orders/order/OrderDetailScreen'),
+  'mine/order/logistics/logistics': kitBar('物流信息', 'orders/order/LogisticsScreen'),
   'mine/order/goods-success/goods-success': kitBar('交易成功', 'orders/GoodsSuccessScreen'),
-  'mall-sub-pack/goods_use_desc': kitBar('使用说明'),
+  'mall-sub-pack/goods_use_desc': kitBar('使用说明', 'orders/order/UsageScreen'),
   'mall-sub-pack/shop-comment/shop-comment': ownBar('商品评价', 'orders/GoodsReviewScreen'),
   'packageTools/afterSale/after-sale': ownBar('退换/售后'),
   'packageTools/afterSale/select-after-sale-type': ownBar('选择售后类型'),

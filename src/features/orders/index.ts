@@ -1,1 +1,2 @@
 export { getOrderText, getOrderTextColor } from './orderTexts'
+export type { ShopOrder, ShopOrderItem } from './records'

@@ -22,3 +22,6 @@ export const hasVirtualPart = ({ type }: ShopOrderItem) =>
 
 /** The first line decides whether an order shows exchange codes and their usage. */
 export const isVirtualOrder = ({ items: [first] }: ShopOrder) => first !== undefined && hasVirtualPart(first)
+
+export const hasParcel = ({ express_id, items: [first] }: ShopOrder) =>
+  express_id !== '' && first?.type !== eProductType.Virtual

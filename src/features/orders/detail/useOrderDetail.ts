@@ -1,0 +1,39 @@
+import { computed, watch } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
+import { useCountdownTo } from '@/core/use/useCountdown'
+import { usePageTimers } from '@/core/use/usePageTimers'
+import { useRecord } from '@/core/use/useRecord'
+import { usePage } from '@/kit/pages'
+import { getLogisticsInfo, getShopOrderDetail } from '../order/orderClient'
+import { eOrderProgress, TIME_TO_PAY } from '../records'
+
+/** One order, the time that is left to pay it, and the newest line of its parcel. The screen asks for the first load. */
+export function useOrderDetail(orderId: string) {
+  const order = useRecord(() => getShopOrderDetail(orderId), { auto: false })
+  useEvent(eEventType.COMMODITY_PAY_SUCCESS, order.refresh)
+
+  const parcel = useRecord(() => getLogisticsInfo(orderId), { auto: false })
+  watch(
+    () => order.value?.express_id,
+    (waybill) => waybill && parcel.refresh(),
+  )
+  const newestTrack = computed(() => parcel.value?.result?.list[0])
+
+  const { active } = usePage()
+  const { after } = usePageTimers()
+  const closesAt = computed(() =>
+    active.value && order.value?.progress === eOrderProgress.unpaid ? order.value.create_time + TIME_TO_PAY : 0,
+  )
+  const secondsToPay = useCountdownTo(() => closesAt.value)
+
+  function setProgress(progress: number) {
+    if (order.value) order.value.progress = progress
+  }
+
+  // The server closes the order by itself, so it isn't told.
+  watch(closesAt, (instant, _, onCleanup) => {
+    if (instant) onCleanup(after(instant * 1000 - Date.now(), () => setProgress(eOrderProgress.autoClosed)))
+  })
+
+  return { order, newestTrack, secondsToPay, setProgress }
+}
