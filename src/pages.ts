@@ -209,11 +209,11 @@ export const pages = {
   'mine/gold-coin/gold-coin': ownBar('我的金币'),
   'mine/gold-coin/gold-record': kitBar('金币明细'),
   'mine/gold-coin/coupon': kitBar('我的优惠券'),
-  'mine/creator/creator': ownBar('创作中心'),
-  'mine/creator/rules/rules': kitBar('规则说明'),
-  'mine/creator/level/level': ownBar('创作者等级'),
-  'mine/creator/work-list/work-list': kitBar('我的作品'),
-  'mine/creator/bill/bill': ownBar('收益明细'),
+  'mine/creator/creator': ownBar('创作中心', 'wallet/creator/CentreScreen'),
+  'mine/creator/rules/rules': kitBar('规则说明', 'wallet/creator/RulesScreen'),
+  'mine/creator/level/level': ownBar('创作者等级', 'wallet/creator/LevelScreen'),
+  'mine/creator/work-list/work-list': kitBar('我的作品', 'wallet/creator/WorksScreen'),
+  'mine/creator/bill/bill': ownBar('收益明细', 'wallet/creator/BillScreen'),
 
   // answers
   'community/faqs/question-detail/question-detail': ownBar('问题'),

@@ -149,7 +149,7 @@ test('orders: what went wrong with one, who shares its income, and its detail', 
   await page.keyboard.press('Enter')
   await says(page, '共1笔订单，获得佣金21.52元')
   await tap(page, /分销收益/)
-  await hints(page, /“陆爸爸陪读中”获得了10.76元的创作收益/)
+  await hints(page, /“陆爸爸陪读中”获得了13.45元的创作收益/)
   await tap(page, '复制订单编号')
   await hints(page, '订单编号已复制到剪切板')
 

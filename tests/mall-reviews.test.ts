@@ -7,7 +7,7 @@ const { origin, open, signedIn } = await serveApp()
 
 const GOODS = '/#/mall-sub-pack/mall-product-detail?productId='
 const LAMP = '1001'
-const BAG = '1003'
+const UNREVIEWED = '3010'
 
 const rows = (page: Page, name: string) => shownPage(page).getByRole('region', { name }).getByRole('article')
 
@@ -44,6 +44,6 @@ test('a review written on a goods page heads its list, and not that of another g
   await rows(page, '家长评测').first().getByText(title).waitFor()
   await readToEnd(page, '家长评测').toBe(13)
 
-  await page.goto(origin + GOODS + BAG)
+  await page.goto(origin + GOODS + UNREVIEWED)
   await says(page, '还没有评测')
 })

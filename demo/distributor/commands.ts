@@ -5,6 +5,3 @@ on('checkIsDistrobitor', {}, ({ user }) => ({
   is_dis: Number(isDistributor(user.uid)),
   can_up_dis: Number(mayJoin(user.uid)),
 }))
-
-// Reports: nobody reads the replies.
-on('cmdbrowseShare', {}, () => {})

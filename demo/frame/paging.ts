@@ -7,3 +7,12 @@ export function pageOf<Entry>(list: Entry[], anchor: string, size = PAGE_SIZE) {
   const end = start + size
   return { entries: list.slice(start, end), anchor: end < list.length ? String(end / size) : END }
 }
+
+/**
+ * A page of a list in which the app counts back from the anchor: "0" is the first page, and no anchor means the end.
+ * With the place of a `target` it is the page that holds it.
+ */
+export function numberedPage<Entry>(entries: Entry[], anchor: string, size: number, target = -1) {
+  const page = target < 0 ? Number(anchor) : Math.floor(target / size)
+  return { list: entries.slice(page * size, (page + 1) * size), anchor: String(page + 1) }
+}

@@ -1,4 +1,5 @@
 import {
+  type ClaimWindow,
   eIncomeFilter,
   eIncomeStatus,
   eIncomeType,
@@ -11,7 +12,7 @@ import { promptTime } from '../distributor/looks.ts'
 import { requireMember } from '../distributor/members.ts'
 import { now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
-import { pageOf } from '../frame/paging.ts'
+import { numberedPage, pageOf } from '../frame/paging.ts'
 import { REFUND_UNDER_WAY } from '../orders/records.ts'
 import { blocksOf } from '../reading/blocks.ts'
 import { COINS_OF_A_VISIT, type CoinIncome, coinIncomesOf, coinsSince } from './ledger/coins.ts'
@@ -20,26 +21,33 @@ import { DAY, SETTLEMENT_DAYS } from './ledger/records.ts'
 
 const flag = (isSet: boolean) => (isSet ? 1 : 0)
 
-function cashRecord(income: Income): IncomeRecord {
+/** What a distributor's and a creator's row have in common */
+export function settlementRecord(income: Income): IncomeRecord {
   const { order, item } = saleOf(income)
-  const source = userById(income.source)
-  const isBonus = income.type === eIncomeType.serviceBonus
   return {
     _id: income.id,
     order_id: order.order_id,
     income: income.amount,
-    income_type: income.type,
     income_status: income.status,
     is_refunding: flag(REFUND_UNDER_WAY.includes(item.refund_status ?? 0)),
     progress: order.progress,
-    is_auto: flag(!isBonus),
+    is_auto: flag(income.type !== eIncomeType.serviceBonus),
     finish_ts: income.paidAt || settlementTime(order),
     settlement_day: SETTLEMENT_DAYS,
     examine: flag(waitsForNextMonth(income)),
+  }
+}
+
+function cashRecord(income: Income): IncomeRecord {
+  const { order, item } = saleOf(income)
+  const source = userById(income.source)
+  return {
+    ...settlementRecord(income),
+    income_type: income.type,
     uid: income.source,
     user_name: source?.name,
     user_icon: source?.portrait,
-    is_buy: flag(!isBonus),
+    is_buy: flag(income.type !== eIncomeType.serviceBonus),
     item_name: item.title,
     item_price: item.price,
     total_item_count: sum(order.items.map(({ num }) => num)),
@@ -67,12 +75,12 @@ const STATUS_OF_FILTER: Partial<Record<number, number>> = {
   [eIncomeFilter.examine]: eIncomeStatus.examine,
 }
 
-function daysOfThisMonth() {
+/** The demo takes claims all through the month. */
+export function claimWindow(): ClaimWindow {
   const today = new Date()
-  return new Date(today.getFullYear(), today.getMonth() + 1, 0).getDate()
+  return { begin_date: 1, end_date: new Date(today.getFullYear(), today.getMonth() + 1, 0).getDate(), is_apply: 1 }
 }
 
-// The app counts back from the anchor, so here "0" is the first page and no anchor means the end.
 on(
   'distributorIncomeFilter',
   { takes: { anchor: text, page_size: number, filter: number, target_order: text } },
@@ -80,9 +88,7 @@ on(
     const wanted = STATUS_OF_FILTER[filter]
     const incomes = incomesOf(requireMember(user).uid).filter(({ status }) => status === (wanted ?? status))
     const target = incomes.findIndex(({ orderId }) => orderId === target_order)
-    const page = target_order ? Math.floor(Math.max(0, target) / page_size) : Number(anchor)
-    const list = incomes.slice(page * page_size, (page + 1) * page_size).map(cashRecord)
-    return { list, anchor: String(page + 1), begin_date: 1, end_date: daysOfThisMonth(), is_apply: 1 }
+    return { ...numberedPage(incomes.map(cashRecord), anchor, page_size, target), ...claimWindow() }
   },
 )
 

@@ -11,6 +11,7 @@ import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { proofWorks } from '../promotion/claims/works.ts'
+import { creatorThreads } from '../wallet/creator/seeds.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { type Article, articles } from './data/articles.ts'
 import { goodsReviews } from './data/goodsReviews.ts'
@@ -35,7 +36,7 @@ export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
   const all = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
-  return [...dated, ...communityThreads(now), ...proofWorks(now)]
+  return [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */

@@ -149,6 +149,15 @@ export const pictures = {
   'my/creator/NUM-2.png': level(2, 'rose'),
   'my/creator/NUM-3.png': level(3, 'sun'),
   'my/creator/NUM-4.png': level(4, 'leaf'),
+  'my/creator/NUM-5.png': level(5, 'sky'),
+  'my/creator/NUM-6.png': level(6, 'rose'),
+  'my/creator/NUM-7.png': level(7, 'sun'),
+  'my/creator/NUM-8.png': level(8, 'leaf'),
+  'my/creator/NUM-9.png': level(9, 'sky'),
+  'my/creator/NUM-10.png': level(10, 'rose'),
+  'creator/hierarchy.png': tile('crown-simple-fill', 'sun', 32),
+  'creator/work.png': tile('article-fill', 'sky'),
+  'creator/cash.png': tile('wallet-fill', 'rose'),
 
   'attention/top.png': drawn(
     375,

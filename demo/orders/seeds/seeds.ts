@@ -7,6 +7,7 @@ import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'
 import { now } from '../../frame/clock.ts'
 import { goodsById, skuOf } from '../../mall/goods.ts'
 import { withSupplier } from '../../mall/suppliers.ts'
+import { creatorSales } from '../../wallet/creator/seeds.ts'
 import { newOrder } from '../newOrder.ts'
 import { AFTER_SALE_PERIOD, type NewOrder, type OrderSeed, REFUND_DONE } from '../records.ts'
 import { sendCodes, waitsForCodes } from '../steps/codes.ts'
@@ -110,4 +111,5 @@ const withoutCommission = (order: NewOrder) => ({
 export const seededOrders = () => [
   ...[...ordersAsCustomer, ...distributorSales].flatMap(ordersFrom),
   ...ordersOfEveryKind.flatMap(ordersFrom).map(withoutCommission),
+  ...creatorSales.flatMap(ordersFrom).map(withoutCommission),
 ]

@@ -1,7 +1,7 @@
 import { text } from '../../../src/kit/check.ts'
 import { isBanned, isDistributor } from '../../distributor/members.ts'
 import { MAIN_DISTRIBUTOR, seededCustomers } from '../../distributor/people.ts'
-import { now } from '../../frame/clock.ts'
+import { now, startOfToday } from '../../frame/clock.ts'
 import { on } from '../../frame/commands.ts'
 import { keptByUser } from '../../frame/store.ts'
 import { allGoods } from '../../mall/goods.ts'
@@ -39,8 +39,7 @@ export const coinsSince = (uid: string, instant: number) =>
 /** Pays once for each visitor and day. Unknown visitors can't be told apart, and so count as one. */
 function rewardVisit(sharer: string, visitor: string) {
   if (!isDistributor(sharer) || isBanned(sharer) || visitor === sharer) return
-  const midnight = new Date().setHours(0, 0, 0, 0) / 1000
-  if (coinIncomesOf(sharer).some((earlier) => earlier.visitor === visitor && earlier.ts >= midnight)) return
+  if (coinIncomesOf(sharer).some((earlier) => earlier.visitor === visitor && earlier.ts >= startOfToday())) return
   coinIncomesOf(sharer).unshift({ visitor, title: '您分享的内容', coins: COINS_OF_A_VISIT, ts: now() })
   changePurse(sharer, 'gold', COINS_OF_A_VISIT, '浏览收益')
 }

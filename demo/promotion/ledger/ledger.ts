@@ -8,7 +8,8 @@ import { beforeEachCommand } from '../../frame/commands.ts'
 import { kept } from '../../frame/store.ts'
 import { allOrders, onOrderPaid, orderById } from '../../orders/orders.ts'
 import type { Order } from '../../orders/records.ts'
-import { earningsOf, newIncome } from './earnings.ts'
+import { creatorRewardsOf } from '../../wallet/creator/rewards.ts'
+import { earningsOf } from './earnings.ts'
 import { DAY, type Income, SETTLEMENT_DAYS } from './records.ts'
 import { incomesOfSeeded } from './seed.ts'
 
@@ -21,13 +22,9 @@ const ledger = kept('ledger', () => incomesOfSeeded(allOrders()))
 beforeEachCommand(ledger)
 
 onOrderPaid((order) => {
-  const incomes = earningsOf(order).filter(({ owner }) => !isBanned(owner))
+  const incomes = [...earningsOf(order).filter(({ owner }) => !isBanned(owner)), ...creatorRewardsOf(order)]
   ledger().push(...incomes)
 })
-
-export function rewardCreator(order: Order, line: number, creator: string, amount: number) {
-  ledger().push(newIncome(order, { line, owner: creator, type: eIncomeType.creatorReward, amount }))
-}
 
 const ownedBy = (uid: string) => ledger().filter(({ owner }) => owner === uid)
 const isReward = ({ type }: Income) => type === eIncomeType.creatorReward

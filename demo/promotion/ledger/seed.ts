@@ -2,6 +2,7 @@ import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
 import { now } from '../../frame/clock.ts'
 import type { Order } from '../../orders/records.ts'
+import { creatorRewardsOf } from '../../wallet/creator/rewards.ts'
 import { earningsOf, newIncome, sellerOf } from './earnings.ts'
 import { DAY, type Income, SETTLEMENT_DAYS } from './records.ts'
 
@@ -9,16 +10,14 @@ import { DAY, type Income, SETTLEMENT_DAYS } from './records.ts'
 export const DAYS_SINCE_PASSED_CLAIM = 65
 
 const RENEWED_COURSES = ['2019', '2027']
-const CREATOR_OF_PAGE: Partial<Record<string, string>> = { t1801: '10016' }
 
-/** Kinds of income that no purchase in the app brings: for a renewed course, and for the author of a shared review. */
-function extrasOf(order: Order): Income[] {
-  const { item_id = '', page_id = '', sharer = '', earning = 0 } = order.shares[0] ?? {}
-  const extra = (owner: string, type: number) =>
-    newIncome(order, { line: 0, owner, type, amount: Math.floor(earning / 2) })
-  const creator = CREATOR_OF_PAGE[page_id]
-  if (creator) return [extra(creator, eIncomeType.creatorReward)]
-  return sharer && RENEWED_COURSES.includes(item_id) ? [extra(sellerOf(order), eIncomeType.renewal)] : []
+/** No purchase in the app brings this kind of income. */
+function renewalsOf(order: Order): Income[] {
+  const { item_id = '', sharer = '', earning = 0 } = order.shares[0] ?? {}
+  if (!sharer || !RENEWED_COURSES.includes(item_id)) return []
+  return [
+    newIncome(order, { line: 0, owner: sellerOf(order), type: eIncomeType.renewal, amount: Math.floor(earning / 2) }),
+  ]
 }
 
 function asItStands(income: Income, { progress, finish_time }: Order): Income {
@@ -34,5 +33,9 @@ function asItStands(income: Income, { progress, finish_time }: Order): Income {
 export const incomesOfSeeded = (orders: Order[]) =>
   orders
     .filter(({ pay_time }) => pay_time > 0)
-    .flatMap((order) => [...earningsOf(order), ...extrasOf(order)].map((income) => asItStands(income, order)))
+    .flatMap((order) =>
+      [...earningsOf(order), ...renewalsOf(order), ...creatorRewardsOf(order)].map((income) =>
+        asItStands(income, order),
+      ),
+    )
     .sort((one, other) => one.ts - other.ts)

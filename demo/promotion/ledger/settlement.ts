@@ -10,7 +10,11 @@ export function payOut(income: Income) {
   if (income.status !== eIncomeStatus.beSettled && income.status !== eIncomeStatus.examine) return
   income.status = eIncomeStatus.settled
   income.paidAt = now()
-  changePurse(income.owner, 'balance', income.amount, `推广收益（${income.orderId}）`, eIncomeWay.distribution)
+  const [name, way] =
+    income.type === eIncomeType.creatorReward
+      ? ['创作收益', eIncomeWay.creation]
+      : ['推广收益', eIncomeWay.distribution]
+  changePurse(income.owner, 'balance', income.amount, `${name}（${income.orderId}）`, way)
 }
 
 const unsettledOf = ({ order_id }: Order) =>

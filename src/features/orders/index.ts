@@ -1,2 +1,3 @@
 export { getOrderText, getOrderTextColor } from './orderTexts'
 export type { ShopOrder, ShopOrderItem } from './records'
+export { eOrderProgress } from './records'

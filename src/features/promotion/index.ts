@@ -1,9 +1,17 @@
 import { defineAsyncComponent } from 'vue'
 
 export const KsPublishEmpty = defineAsyncComponent(() => import('./KsPublishEmpty.vue'))
-export const KsIncomeCash = defineAsyncComponent(() => import('./income/rows/KsIncomeCash.vue'))
+export const CashLists = defineAsyncComponent(() => import('./income/CashLists.vue'))
 export const KsIncomeDetails = defineAsyncComponent(() => import('./income/rows/KsIncomeDetails.vue'))
-export { eIncomePage, eIncomeStatus, eIncomeType, type GoldIncomeRecord, type IncomeRecord } from './income/records'
+export {
+  type ClaimWindow,
+  eIncomePage,
+  eIncomeStatus,
+  eIncomeType,
+  type GoldIncomeRecord,
+  type IncomeRecord,
+  type IncomeState,
+} from './income/records'
 export const KsRelvantList = defineAsyncComponent(() => import('./records/KsRelvantList.vue'))
 export const KsShareLogic = defineAsyncComponent(() => import('./share/KsShareLogic.vue'))
 export const PromotableCard = defineAsyncComponent(() => import('./goods/PromotableCard.vue'))

@@ -1,9 +1,9 @@
 import { computed, reactive, ref } from 'vue'
 import { requestBody } from '@/core/server/client'
-import { useListFromMiddle } from '@/core/use/useListFromMiddle'
 import { useRecord } from '@/core/use/useRecord'
+import { useTabbedLists } from '@/core/use/useTabbedLists'
 import { requestOwn } from '@/core/user/requestOwn'
-import { type ClaimWindow, eIncomeFilter, type IncomeRecord } from './records'
+import { type ClaimWindow, eIncomeFilter } from './records'
 
 const PAGE_SIZE = 10
 
@@ -18,8 +18,6 @@ const TABS = [
 export function useCashIncome(targetOrder = '') {
   const summary = useRecord(() => requestBody('distributorIncomeInfo', {}), { auto: false })
   const claimWindow = ref<ClaimWindow>()
-  const shown = ref<number>(eIncomeFilter.all)
-  const opened = reactive(new Set<number>())
   /** The tabs whose new marks are gone */
   const seen = reactive(new Set<number>())
 
@@ -32,26 +30,11 @@ export function useCashIncome(targetOrder = '') {
     return { items: body.list, anchor: body.anchor }
   }
 
-  const allTabs = TABS.map((tab) => ({
-    ...tab,
-    ...useListFromMiddle<IncomeRecord>({
-      load: (anchor) => loadPage(tab.filter, anchor),
-      pageSize: PAGE_SIZE,
-      auto: false,
-    }),
-  }))
+  const { tabs: allTabs, shown, opened, open } = useTabbedLists(TABS, { load: loadPage, pageSize: PAGE_SIZE })
 
   const tabs = computed(() =>
     allTabs.filter(({ filter }) => filter !== eIncomeFilter.examine || summary.value?.is_pending),
   )
-
-  function open(filter: number) {
-    const list = allTabs.find((tab) => tab.filter === filter)?.list
-    const hasNothing = !list?.items.length && list?.state !== 'loading'
-    if (!opened.has(filter) || hasNothing) void list?.restart()
-    opened.add(filter)
-    shown.value = filter
-  }
 
   return {
     summary,
