@@ -5,7 +5,7 @@ import { membership } from '../circles/memberships.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { memberFigures } from '../distributor/members.ts'
 import { fail, on } from '../frame/commands.ts'
-import { keptByUser } from '../frame/store.ts'
+import { dailyAllowance } from '../frame/dailyAllowance.ts'
 import { authorInfo } from '../people/social.ts'
 import { moderate } from '../publishing/writing.ts'
 import { workCounts } from '../reading/threads.ts'
@@ -77,15 +77,13 @@ on('modifyPhone', { auth: 1, takes: { phone: text, verify_code: text } }, ({ dat
   return signIn(Object.assign(user, { phone: data.phone, level: 2 }))
 })
 
-const realNameChecks = keptByUser('realNameChecks', () => ({ day: '', left: REAL_NAME_CHECKS }))
+const realNameChecks = dailyAllowance('realNameChecks', REAL_NAME_CHECKS)
 
 /** A demo rule: numbers that end in 4 belong to somebody else. */
 on('myVerifyPhone', { auth: 1, takes: { phone: text, is_certify: onOff } }, ({ data, user }) => {
   if (belongsToOther(data.phone, user)) fail(errorCode.ERR_PHONE_REPEAT)
   if (!data.is_certify) return {}
   const checks = realNameChecks(user.uid)
-  const day = new Date().toDateString()
-  if (checks.day !== day) Object.assign(checks, { day, left: REAL_NAME_CHECKS })
   const body = () => ({ verify_result_count: checks.left, real_name: user.realName.replace(/(?!^)./g, '*') })
   if (checks.left === 0) fail(errorCode.ERR_OVER_VERIFY_PHONE_TIMES, body())
   checks.left--

@@ -4,34 +4,39 @@ import { fail } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 
 const WAIT = 60_000
-const LIFE = 5 * 60_000
+const LOGIN_CODE = { digits: 4, life: 5 * 60_000 }
 const TRIES = 5
 
-const sent = kept('sms', () => new Map<string, { code: string; at: number; tries: number }>())
+const sent = kept('sms', () => new Map<string, { code: string; at: number; life: number; tries: number }>())
 
 export const codeFor = (phone: string) => sent().get(phone)?.code
 
 export function sendCode(phone: string) {
   if (!/^1[3-9]\d{9}$/.test(phone)) fail(errorCode.ERR_INVALID_PHONE)
   if (Date.now() - (sent().get(phone)?.at ?? 0) < WAIT) fail(errorCode.ERR_VERIFY_CODE_WAITING)
-  const code = String(randomInt(10_000)).padStart(4, '0')
-  sent().set(phone, { code, at: Date.now(), tries: TRIES })
+  issueCode(phone, LOGIN_CODE)
+}
+
+/** A new code in place of the phone's last one, good for `life` milliseconds. */
+export function issueCode(phone: string, { digits, life }: typeof LOGIN_CODE) {
+  const code = String(randomInt(10 ** digits)).padStart(digits, '0')
+  sent().set(phone, { code, at: Date.now(), life, tries: TRIES })
   console.log(`\n  SMS code for ${phone}: ${code}\n`)
 }
 
 /** Ends the command unless the code is the phone's. A wrong one costs a try, the right one stays good. */
-export function checkCode(phone: string, code: string) {
+export function checkCode(phone: string, code: string, whenWrong: number = errorCode.ERR_WRONG_VERIFY_CODE) {
   const last = sent().get(phone)
   if (!last || last.tries === 0) fail(errorCode.ERR_INVALID_VERFIY_CODE)
-  if (Date.now() - last.at > LIFE) fail(errorCode.ERR_VERIFY_CODE_EXPIRED)
+  if (Date.now() - last.at > last.life) fail(errorCode.ERR_VERIFY_CODE_EXPIRED)
   if (last.code !== code) {
     last.tries--
-    fail(errorCode.ERR_WRONG_VERIFY_CODE)
+    fail(whenWrong)
   }
   return last
 }
 
 /** Uses up the phone's code, or ends the command. */
-export function useCode(phone: string, code: string) {
-  checkCode(phone, code).tries = 0
+export function useCode(phone: string, code: string, whenWrong?: number) {
+  checkCode(phone, code, whenWrong).tries = 0
 }

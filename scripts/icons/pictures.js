@@ -125,6 +125,9 @@ export const pictures = {
 
   'my/activity.png': glyph('calendar-star-fill', 'sun'),
   'my/icon_distribution_center.png': glyph('share-network-fill', '#8f6212'),
+  'my/newbie_task.png': tile('gift-fill', 'rose'),
+  'my/gold_Invitation.png': tile('user-plus-fill', 'sky'),
+  'my/gold_common.png': tile('chat-text-fill', 'leaf'),
   'my/children_files.png': glyph('baby', 'ink'),
   'my/conversion.png': glyph('gift', 'ink'),
   'my/icon_my_collection.png': glyph('star-fill', 'sun'),

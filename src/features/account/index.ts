@@ -1,4 +1,5 @@
 export { default as AccountForm } from './components/AccountForm.vue'
 export { default as CodeField } from './components/CodeField.vue'
 export { default as PhoneField } from './components/PhoneField.vue'
+export { openLegalDocument } from './documents/legalDocuments'
 export { VERIFY_CODE_LEGNTH, WRONG_CODE } from './enums'

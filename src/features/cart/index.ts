@@ -3,7 +3,7 @@ import { defineAsyncComponent } from 'vue'
 export * as addressClient from './addresses/addressClient'
 export { chosenAddress, goSetAddress } from './addresses/chosenAddress'
 export type { ShippingAddress } from './addresses/records'
-export { getMaxCouponList, isUsableCoupon } from './coupons/coupons'
+export { getMaxCouponList, isUsableCoupon, sortCouponList } from './coupons/coupons'
 export { type CouponDetail, eCouponItemLimit } from './coupons/records'
 
 // They load with the first screen that places one.

@@ -1,7 +1,7 @@
 import { getH5PageFullUrl } from '@/core/share/shareLinks'
 import { push } from '@/kit/pages'
 
-type LegalDocument = 'agreement' | 'privacy'
+type LegalDocument = 'agreement' | 'privacy' | 'rez_agreement'
 
 export const legalDocumentUrl = (name: LegalDocument) => getH5PageFullUrl(`/hybrid/html/${name}.html`)
 

@@ -1,10 +1,9 @@
-import type { BalanceRecord, GoldRecord } from './records'
+import type { BalanceRecord, GoldRecord, MovementFilter } from './records'
 
 declare module '@/core/server/contract' {
   interface Commands {
-    /** `type` is an eMovementType and `way` an eIncomeWay; either may be UNFILTERED. */
     balanceRecordFilter: Command<
-      { anchor: string; page_size: number; type: number; way: number },
+      { anchor: string; page_size: number } & MovementFilter,
       { list: BalanceRecord[]; anchor: string }
     >
     myGoldRecord: Command<{ anchor: string; page_size: number }, { list: GoldRecord[]; anchor: string }>

@@ -1,0 +1,2 @@
+export { getActivityReawrdTotal } from './activities'
+export { eRewardType } from './enums'
