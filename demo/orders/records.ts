@@ -58,5 +58,4 @@ export interface OrderSeed extends Pick<Order, 'progress' | 'hasLogisticsError'>
   waitsForCode?: boolean
   isGift?: boolean
   hasNoAfterSale?: boolean
-  isInAfterSale?: boolean
 }

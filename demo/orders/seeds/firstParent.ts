@@ -9,7 +9,7 @@ export const ordersAsCustomer: OrderSeed[] = [
   { daysAgo: 40, progress: reviewed, bought: { 1001: 1 } },
   { daysAgo: 16, progress: toReview, bought: { 1002: 1, 2008: 1 } },
   { daysAgo: 11, progress: toReview, bought: { 1007: 1 } },
-  { daysAgo: 6, progress: toReview, bought: { 2012: 1, 2017: 2 }, isInAfterSale: true },
+  { daysAgo: 6, progress: toReview, bought: { 2012: 1, 2017: 2 } },
   { daysAgo: 3, progress: toReceive, bought: { 2003: 1 }, parcel: eDeliveryStatus.signed },
   { daysAgo: 2, progress: toReceive, bought: { 1008: 2, 2014: 1 }, parcel: eDeliveryStatus.delivering },
   { daysAgo: 0, progress: unpaid, bought: { 1005: 1 } },
@@ -36,4 +36,6 @@ export const ordersOfEveryKind: OrderSeed[] = [
   { daysAgo: 19.5, progress: autoClosed, bought: { 3008: 1 } },
   { daysAgo: 28.3, progress: refunded, bought: { 2023: 1 } },
   { daysAgo: 0.6, progress: refunding, bought: { 2024: 1 } },
+  { daysAgo: 7.8, progress: reviewed, bought: { 2013: 1, 2016: 1, 2022: 1 } },
+  { daysAgo: 8.7, progress: reviewed, bought: { 2015: 1, 2018: 1, 2017: 1, 2009: 1 } },
 ]

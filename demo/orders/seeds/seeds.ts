@@ -91,11 +91,11 @@ function ordersFrom(seed: OrderSeed): NewOrder[] {
     }
     if (seed.isGift) order.reward_gift = 1
     if (order.send_time) shipAsSeeded(order, seed)
-    for (const [place, item] of order.items.entries()) {
+    for (const item of order.items) {
       if (progress === toReview || progress === reviewed) item.refund_over_ts = order.finish_time + AFTER_SALE_PERIOD
       if (progress === reviewed) item.comment_id = `own-${item.item_id}`
       if (progress === refunded) item.refund_status = REFUND_DONE
-      if (progress === refunding || (seed.isInAfterSale && place === 0)) item.refund_status = 1
+      if (progress === refunding) item.refund_status = 1
       if (seed.hasNoAfterSale) item.support_refund = 0
     }
     return order

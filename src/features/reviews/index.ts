@@ -1,4 +1,5 @@
 export { appScoreMgr } from './appScoreMgr'
 export { default as KsAppScore } from './rating/KsAppScore.vue'
 export { default as RatingForm } from './rating/RatingForm.vue'
+export { default as StarInput } from './rating/StarInput.vue'
 export { default as ThreadScore } from './rating/ThreadScore.vue'

@@ -1,0 +1,30 @@
+import { expect, it, vi } from 'vitest'
+import { fakeServer, pending } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
+import { useCentre } from './useCentre'
+
+it('passes over a page of gifts, and stops at the end of a short list', async () => {
+  const server = fakeServer({
+    cmdShopSaleServiceBuyList: ({ anchor }) =>
+      anchor ? { list: [{ order_id: 'bought' }], anchor: '0' } : { list: [{ reward_gift: 1 }], anchor: '1' },
+  })
+  const { entries } = useOnPage(() => useCentre())
+  await vi.waitFor(() => expect(entries.state).toBe('ended'))
+  await entries.more()
+  expect([entries.items, server.arrived.length]).toEqual([[{ order_id: 'bought' }], 2])
+})
+
+it('drops the late page of the tab that was left', async () => {
+  const late = pending<{ list: { order_id: string }[] }>()
+  const server = fakeServer({
+    cmdShopSaleServiceBuyList: late.answer,
+    cmdShopSaleServiceApplyList: { list: [{ apply_id: 'r1' }], anchor: '0' },
+  })
+  const { entries, changeTabType } = useOnPage(() => useCentre('0'))
+  await vi.waitFor(() => expect(server.arrived).toHaveLength(1))
+  const changed = changeTabType({ type: 2 })
+  late.resolve({ list: [{ order_id: 'late' }] })
+  await changed
+  expect(entries.items).toEqual([{ apply_id: 'r1' }])
+  expect(server.sent('cmdShopSaleServiceApplyList')).toEqual([{ anchor: '', page_size: 10, status_array: [5] }])
+})

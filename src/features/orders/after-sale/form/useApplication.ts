@@ -1,0 +1,99 @@
+import { checkRsp, sendRequest } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { toast } from '@/kit/overlays'
+import { replace } from '@/kit/pages'
+import { tellShopRefusal } from '../../refusals'
+import { loadOffer, loadRequest } from '../client'
+import { eSubmission } from '../entry'
+import { idsInQuery } from '../queryList'
+import { eAfterSaleType, eGoodsStatus, type SaleServiceClaim, type SaleServiceItem } from '../records'
+import { GOODS_STATUSES, reasonsFor, textOf } from './choices'
+import { fenAsked, limitOfLines, limitOfRequest, linesNamed, type RefundLimit, shortYuan } from './refund'
+
+type Query = Partial<Record<string, string>>
+
+/** A choice that hasn't been made is 0. */
+interface Draft extends Omit<SaleServiceClaim, 'refund_amount' | 'reason_other'> {
+  /** In yuan, as typed */
+  amount: string
+  limit: RefundLimit
+  /** None when a request is changed */
+  lines: SaleServiceItem[]
+}
+
+const { refundOnly, refundAndReturn } = eAfterSaleType
+
+export const typeInQuery = (query: Query) => (Number(query.type) === refundAndReturn ? refundAndReturn : refundOnly)
+
+async function newDraft(query: Query): Promise<Draft | typeof MISSING | undefined> {
+  const offer = await loadOffer(query.orderId ?? '')
+  if (!offer || offer === MISSING) return offer
+  const lines = linesNamed(offer.items, idsInQuery(query.idList), idsInQuery(query.storeList))
+  if (!lines.length) return MISSING
+  const limit = limitOfLines(offer, lines)
+  const unsaid = { goods_status: 0, reason: 0, desc: '', pics: [] }
+  return { ...unsaid, type: typeInQuery(query), phone: offer.phone, amount: shortYuan(limit.most), limit, lines }
+}
+
+async function storedDraft(applyId: string): Promise<Draft | typeof MISSING | undefined> {
+  const request = await loadRequest(applyId)
+  if (!request || request === MISSING) return request
+  return { ...request, amount: shortYuan(request.refund_amount), limit: limitOfRequest(request), lines: [] }
+}
+
+function problemOf({ type, goods_status, reason, desc }: Draft) {
+  if (type === refundOnly && !textOf(GOODS_STATUSES, goods_status)) return '请选择收货状态'
+  if (!textOf(reasonsFor(type), reason)) return '请选择申请原因'
+  if (!desc.trim()) return '请填写申请说明'
+}
+
+const claimOf = ({ type, goods_status, reason, amount, limit, desc, pics, phone }: Draft): SaleServiceClaim => ({
+  type,
+  goods_status: type === refundOnly ? goods_status : eGoodsStatus.received,
+  reason,
+  reason_other: '',
+  refund_amount: fenAsked(amount, limit),
+  desc,
+  pics,
+  phone,
+})
+
+const showSuccess = (type: number, ids: string[]) =>
+  replace('/packageTools/afterSale/submit-success', { type, applyList: JSON.stringify(ids) })
+
+async function submitSale(order_id: string, draft: Draft) {
+  const item_array = draft.lines.map(({ id, store }) => ({ item_id: id, store_id: store }))
+  const reply = await sendRequest('cmdShopSaleServiceApply', { order_id, item_array, ...claimOf(draft) })
+  await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : tellShopRefusal(reply.retcode))
+}
+
+async function modifySale(apply_id: string, draft: Draft) {
+  const reply = await sendRequest('cmdShopSaleServiceApplyModify', { apply_id, ...claimOf(draft) })
+  await (checkRsp(reply) ? showSuccess(eSubmission.changed, [apply_id]) : tellShopRefusal(reply.retcode))
+}
+
+/** The form of a new request, or of the change of one, as the query says. */
+export function useApplication(query: Query) {
+  const { orderId = '', applyId = '' } = query
+  const isModification = query.isModification === '1'
+  const draft = useRecord(() => (isModification ? storedDraft(applyId) : newDraft(query)))
+
+  /** Each type has reasons of its own, so the reason is asked for again. */
+  function changeType(type: number) {
+    if (draft.value && draft.value.type !== type) Object.assign(draft.value, { type, reason: 0 })
+  }
+
+  const send = oneAtATime((filled: Draft) =>
+    isModification ? modifySale(applyId, filled) : submitSale(orderId, filled),
+  )
+
+  async function submit() {
+    if (!draft.value) return
+    const problem = problemOf(draft.value)
+    if (problem) toast({ title: problem })
+    else await send(draft.value)
+  }
+
+  return { draft, isModification, changeType, submit }
+}

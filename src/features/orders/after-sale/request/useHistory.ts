@@ -1,0 +1,35 @@
+import { computed, watch } from 'vue'
+import { showArticleTime, twoDigits } from '@/core/format/time'
+import { useCountdown } from '@/core/use/useCountdown'
+import { useRecord } from '@/core/use/useRecord'
+import { getShowTitleListText } from '../../orderTexts'
+import { loadRequest } from '../client'
+import { eAfterSaleStatus, eAfterSaleStep } from '../records'
+
+const AUDITING = '您的服务单已申请成功，待卖家审核中'
+
+function auditText(seconds: number) {
+  if (!seconds) return AUDITING
+  const parts = [seconds / 86_400, (seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60]
+  return `${AUDITING}，还剩${parts.map((part) => twoDigits(Math.floor(part))).join(':')}`
+}
+
+/** The steps of a request. The audit's time runs down in its step, and at its end the result is fetched. */
+export function useHistory(applyId: string) {
+  const request = useRecord(() => loadRequest(applyId))
+
+  const secondsLeft = useCountdown(() =>
+    request.value?.status === eAfterSaleStatus.submitted ? (request.value.audit_countdown ?? 0) : 0,
+  )
+  watch(secondsLeft, (seconds) => seconds || request.refresh())
+
+  const steps = computed(() =>
+    request.value?.list.map(({ status, ts, desc = '' }) => ({
+      title: getShowTitleListText(status),
+      desc: status === eAfterSaleStep.auditing ? auditText(secondsLeft.value) : desc,
+      time: showArticleTime(ts),
+    })),
+  )
+
+  return { request, steps }
+}
