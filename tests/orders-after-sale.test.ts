@@ -93,12 +93,12 @@ test('two ticked lines become two requests, which are cancelled unless they have
   await expect.poll(() => cards(page).count()).toBe(8)
 
   await tap(cards(page).first(), '取消申请')
-  await tap(page, '确定')
+  await tap(page, '确认')
   await expect.poll(() => cards(page).count()).toBe(7)
 
   await demo(`case?id=${NEW_REQUEST}&to=reject`)
   await tap(cards(page).first(), '取消申请')
-  await tap(page, '确定')
+  await tap(page, '确认')
   await says(page, '状态已变化，请重新查看')
   await expect.poll(() => cards(page).count()).toBe(6)
 
