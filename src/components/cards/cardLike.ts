@@ -7,6 +7,8 @@ import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 export interface Likeable {
   id?: string
   threadId?: string
+  /** An entry of a diary names its book; the book itself doesn't. */
+  diarybook_id?: string
   likes?: number
   is_self_like?: number
 }
@@ -14,10 +16,16 @@ export interface Likeable {
 const classes: Record<number, number> = {
   [newThreadType.FEED]: articleClass.info,
   [newThreadType.DIARY]: articleClass.diary,
+  [newThreadType.answer]: articleClass.answer,
+}
+
+function classOf(type: number, diarybook_id?: string) {
+  if (type === newThreadType.DIARY && !diarybook_id) return articleClass.diaryBook
+  return classes[type] ?? articleClass.thread
 }
 
 /** The user's like of an entry. It shows at once and stays, whatever the server answers; the entry keeps its own. */
-export function likeOf({ id, threadId = '', likes = 0, is_self_like }: Likeable, type: number) {
+export function likeOf({ id, threadId = '', diarybook_id, likes = 0, is_self_like }: Likeable, type: number) {
   const like = reactive({
     isOn: Boolean(is_self_like),
     count: likes,
@@ -25,7 +33,7 @@ export function likeOf({ id, threadId = '', likes = 0, is_self_like }: Likeable,
       if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
       like.isOn = !like.isOn
       like.count += like.isOn ? 1 : -1
-      void likeOperate(id ?? threadId, classes[type] ?? articleClass.thread, like.isOn ? 1 : 0)
+      void likeOperate(id ?? threadId, classOf(type, diarybook_id), like.isOn ? 1 : 0)
     },
   })
   return like

@@ -1,5 +1,5 @@
 export { default as FeedCard } from './cards/FeedCard.vue'
-export { toFeedItem } from './cards/feedItem'
+export { cardProps, toFeedItem } from './cards/feedItem'
 export { markRead } from './cards/readMarks'
 export type { CFeedsCategory } from './channels/categories'
 export * as feedMgr from './feedMgr'
