@@ -62,7 +62,7 @@ describe('what the editors publish', () => {
     ['a thread', EditorType.Post, { circleId: 'c102', circleAppId: 'a1', star: 8, cost: 3500, lower_age: 6 }],
     ['a review', EditorType.Review, { goodsId: '1001' }],
     ['a question', EditorType.Question, { reward: 2000 }],
-    ['an answer', EditorType.Answer, { questionId: 'q1009' }],
+    ['an answer', EditorType.Answer, { questionId: 'q1402' }],
     ['a video', EditorType.Video, { videoId: 'fever', cover: 'thread_pic/c.png', contents: [] }],
     ['a diary entry', EditorType.Diary, { bookid: 'd30', date: 8 }],
   ])('stands on top of the lists and is edited there: %s', async (_, type, fields) => {

@@ -3,6 +3,7 @@ import type { ThreadDetail, ThreadInfo, ThreadPage } from '../../src/core/conten
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
+import { answerThreads } from '../answers/data/answers.ts'
 import { circles } from '../circles/circles.ts'
 import { communityThreads } from '../circles/data/communityThreads.ts'
 import { appById } from '../courses/apps.ts'
@@ -36,7 +37,8 @@ export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
   const all = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
-  return [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
+  const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
+  return [...written, ...answerThreads(written, now)]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */
@@ -59,22 +61,52 @@ export const feedFor = (viewer: User) => threadsFor(viewer).filter(({ isOffFeed 
 
 const appNameOf = ({ more }: Thread) => appById(more?.app_id ?? '')?.title
 
-const common = (thread: Thread) => ({
+export const answersTo = (askId: string) => threads().filter(({ deleted, more }) => !deleted && more?.ask_id === askId)
+
+/** The question that a thread answers, if it is an answer */
+export const questionOf = ({ more }: Thread) =>
+  more?.ask_id ? threads().find(({ id }) => id === more.ask_id) : undefined
+
+/** What a question shows of its answers, and an answer of its question */
+function askFields(
+  thread: Thread,
+): Partial<Pick<ThreadInfo, 'answers' | 'title' | 'is_ask_reward' | 'ask_reward_money'>> | undefined {
+  if (thread.more?.type === newThreadType.ASK) return { answers: answersTo(thread.id).length }
+  const question = questionOf(thread)
+  return (
+    question && {
+      title: question.title,
+      is_ask_reward: question.more?.is_reward,
+      ask_reward_money: question.more?.reward_money,
+    }
+  )
+}
+
+const NOBODY = { uid: '', name: 'Velm用户', portrait: 'default', badge: '', fans_num: 0, children: [] }
+
+/** The author as the viewer may know them: who wrote anonymously is known to nobody else. */
+export const authorFor = ({ by, more }: Thread, viewer: User) =>
+  more?.anonymity && by !== viewer.uid ? NOBODY : authorInfo(userById(by)!)
+
+const isByFollowed = ({ by, more }: Thread, viewer: User) => !more?.anonymity && relations(viewer.uid).follows.has(by)
+
+const common = (thread: Thread, viewer: User) => ({
   title: thread.title,
   type: newThreadType.DEFAULT,
   timestamp: thread.timestamp,
-  author_info: authorInfo(userById(thread.by)!),
+  author_info: authorFor(thread, viewer),
   recommend: Number(thread.likes > MUCH_LIKED),
   tag_dist: [thread.channel],
   tag_school: thread.schools ?? [],
   ...thread.more,
+  ...askFields(thread),
   app_name: appNameOf(thread),
 })
 
 export function threadInfo(thread: Thread, viewer: User) {
-  const { likes, collects, follows } = relations(viewer.uid)
+  const { likes, collects } = relations(viewer.uid)
   return {
-    ...common(thread),
+    ...common(thread, viewer),
     threadId: thread.id,
     content_html: JSON.stringify(blocksOf(thread)),
     thumbnails: picturesOf(thread),
@@ -84,7 +116,7 @@ export function threadInfo(thread: Thread, viewer: User) {
     likes: thread.likes + countOf('likes', thread.id),
     collect: countOf('collects', thread.id),
     is_self_like: Number(likes.has(thread.id)),
-    is_follow: Number(follows.has(thread.by)),
+    is_follow: Number(isByFollowed(thread, viewer)),
     is_collect: Number(collects.has(thread.id)),
     source_type: eFollowArticleType.defaultType,
   } satisfies ThreadInfo
@@ -101,9 +133,9 @@ const itemsOf = (thread: Thread) =>
     : []
 
 export function threadDetail(thread: Thread, viewer: User) {
-  const { likes, collects, follows } = relations(viewer.uid)
+  const { likes, collects } = relations(viewer.uid)
   return {
-    ...common(thread),
+    ...common(thread, viewer),
     contentHtml: JSON.stringify(blocksOf(thread)),
     source: thread.id.startsWith('f') ? '小学生活圈' : '',
     category: thread.channel,
@@ -112,7 +144,7 @@ export function threadDetail(thread: Thread, viewer: User) {
     collect_count: countOf('collects', thread.id),
     comment_count: thread.comments,
     is_like: Number(likes.has(thread.id)),
-    is_focus: Number(follows.has(thread.by)),
+    is_focus: Number(isByFollowed(thread, viewer)),
     is_collect: Number(collects.has(thread.id)),
     lower_age: 0,
     upper_age: 18,
@@ -156,8 +188,7 @@ on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, use
 )
 
 function followedThreads(anchor: string, viewer: User) {
-  const { follows } = relations(viewer.uid)
-  const list = feedFor(viewer).filter(({ by }) => follows.has(by))
+  const list = feedFor(viewer).filter((thread) => isByFollowed(thread, viewer))
   const page = threadList(list, anchor, viewer)
   return {
     ...page,
@@ -190,10 +221,6 @@ export function removeOfKind(letters: string, id: string, user: User) {
 }
 
 on('DeleteMyThread', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOfKind('tf', data.id, user))
-
-on('askDel', { auth: 1, takes: { ask_id: text } }, ({ data, user }) => removeOfKind('q', data.ask_id, user))
-
-on('answerDel', { auth: 1, takes: { answer_id: text } }, ({ data, user }) => removeOfKind('s', data.answer_id, user))
 
 on('diaryBookDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => {
   const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)

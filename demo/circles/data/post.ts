@@ -15,5 +15,5 @@ export const post = (author: number, title: string, text: string, rest: Partial<
 /** `reward_money` is in fen. */
 export const question = (author: number, title: string, text: string, reward_money = 0) =>
   post(author, title, text, {
-    more: { type: newThreadType.ASK, answers: 0, is_reward: reward_money ? 1 : 0, reward_money },
+    more: { type: newThreadType.ASK, is_reward: reward_money ? 1 : 0, reward_money },
   })

@@ -30,7 +30,6 @@ interface Extras {
   type?: number
   cover?: string
   video_id?: string
-  answers?: number
   ask_id?: string
   anonymity?: 0 | 1
   is_reward?: 0 | 1
@@ -214,7 +213,7 @@ export const articles: Article[] = [
     text: '明年九月上小学，老师说不用学，可身边的妈妈都报了班。想听听过来人的实话。',
     likes: 44,
     comments: 0,
-    more: { type: newThreadType.ASK, answers: 31, is_reward: 1, reward_money: 2000 },
+    more: { type: newThreadType.ASK, is_reward: 1, reward_money: 2000 },
   },
   {
     id: 't1010',

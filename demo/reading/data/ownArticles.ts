@@ -28,7 +28,7 @@ export const ownArticles: Article[] = [
     ]),
   }),
   own('q1102', 13, '一年级每天要不要检查作业？', '老师说让孩子自己来，可是不看又怕她漏掉。大家都是怎么做的？', {
-    more: { type: newThreadType.ASK, answers: 0 },
+    more: { type: newThreadType.ASK, is_reward: 1, reward_money: 2000 },
   }),
   own('s1103', 11, '幼升小要不要提前学拼音？', '小满没学，第三周就跟上了。把时间留给一起读书，更值。', {
     more: { type: newThreadType.answer, ask_id: 'q1009' },

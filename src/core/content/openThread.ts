@@ -1,10 +1,10 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { getBackPageRoute, setCurAsLastPage } from '@/core/app/pageStack'
-import { push } from '@/kit/pages'
+import { push, type QueryValues } from '@/kit/pages'
 import { newThreadType } from './enums'
 import type { ThreadInfo } from './records'
 
-export type Openable = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id'>
+export type Openable = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id' | 'ask_id'>
 
 type Origin = {
   /** The place of the entry in its list */
@@ -12,19 +12,30 @@ type Origin = {
   category?: number
   comments?: number
   likes?: number
+  /** With 1, back from an answer leads to the list and not to the question. */
+  isOther?: number
 }
 
 /** Opens an entry of a list on the page of its kind. */
-export function openThread({ threadId, type, diarybook_id }: Openable, query: Origin = { index: 0 }) {
-  const { VIDEO, DIARY, ASK } = newThreadType
-  if (type === VIDEO) void push('/community/video/video-details', { id: threadId, index: query.index })
-  else if (type === ASK) void push('/community/faqs/question-detail/question-detail', { questionId: threadId })
+export function openThread({ threadId, type, diarybook_id, ask_id }: Openable, query: Origin = { index: 0 }) {
+  const { VIDEO, DIARY, ASK, answer } = newThreadType
+  const { index } = query
+  if (type === VIDEO) void push('/community/video/video-details', { id: threadId, index })
+  else if (type === ASK) void push('/community/faqs/question-detail/question-detail', { questionId: threadId, index })
+  else if (type === answer || threadId.startsWith('s')) openAnswer(threadId, ask_id, { index, isOther: query.isOther })
+  else if (threadId.startsWith('d') && !diarybook_id)
+    void push('/community/diary-detail/diary-detail', { book_id: threadId, index })
   else if (type === DIARY) goArticleDetail(threadId, { bid: diarybook_id, is_desc: 1, form: 'diary' })
   else goArticleDetail(threadId, query)
 }
 
+/** The page finds the question itself where the caller doesn't know it. */
+export function openAnswer(answerId: string, questionId?: string, query: QueryValues = {}) {
+  void push('/community/faqs/answer-detail/answer-detail', { questionId, answerId, ...query })
+}
+
 /** Opens a question, from which the user comes back to the page on top. */
-export function openQuestion(questionId: string, query: { category?: number; isOther?: number } = {}) {
+export function openQuestion(questionId: string, query: { category?: number; isOther?: number; index?: number } = {}) {
   setCurAsLastPage()
   void push('/community/faqs/question-detail/question-detail', {
     questionId,

@@ -1,4 +1,11 @@
-export {}
+import type { AnswerInfo } from './records'
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The very rows of the question page that was last on top: the answer page over it changes and removes its own. */
+    answerList: AnswerInfo[]
+  }
+}
 
 declare module '@/core/tables/textIds' {
   interface TextIds {

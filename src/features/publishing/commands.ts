@@ -1,6 +1,5 @@
 import type { CircleInfo } from '@/core/content/records'
 import type {
-  AnswerDetail,
   GoodsInfo,
   NewAnswer,
   NewDiaryEntry,
@@ -10,7 +9,6 @@ import type {
   NewVideo,
   NewVote,
   PublishedThread,
-  QuestionDetail,
   SavedThread,
   Titled,
   UploadCredentials,
@@ -34,10 +32,8 @@ declare module '@/core/server/contract' {
     eidtThreadReply: Command<{ comment_id: string; contentHtml: string }>
 
     ask: Command<NewQuestion, { ask_id: string }>
-    viewAsk: Command<{ ask_id: string }, QuestionDetail>
     cmdModifyAsk: Command<Titled & { ask_id: string; content_html: string }>
     answerQuestion: Command<NewAnswer & { ts: number }, { answer_id: string }>
-    viewAnswer: Command<{ answer_id: string; sort_type: number }, AnswerDetail>
     cmdAuthorAnswerSave: Command<NewAnswer & { answer_id: string; is_pub: boolean }>
 
     diaryAdd: Command<NewDiaryEntry>

@@ -101,21 +101,6 @@ export interface PublishedThread {
   timestamp: number
 }
 
-export interface QuestionDetail extends Ages {
-  title: string
-  contentHtml: string
-  tag_content: unknown[]
-  /** In fen */
-  reward: number
-}
-
-export interface AnswerDetail extends Ages {
-  ask_id: string
-  /** Of the question */
-  title: string
-  contentHtml: string
-}
-
 export interface VoteInfo extends NewVote {
   vote_id: string
   select_list: { content: string; count: number }[]

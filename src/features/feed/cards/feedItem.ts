@@ -1,5 +1,6 @@
 import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
 import { realThumbnails } from '@/core/content/blocks/covers'
+import { shownAuthor } from '@/core/content/people'
 import type { ThreadInfo, Thumbnail } from '@/core/content/records'
 import type { FeedItem } from '../records'
 
@@ -49,7 +50,7 @@ export function cardProps(item: FeedItem) {
     type: item.type,
     thumbnails: item.thumbnails,
     cover: item.cover,
-    authorInfo: item.author_info,
+    authorInfo: shownAuthor(item),
     sourceType: item.source_type,
     timestamp: item.timestamp,
     comments: item.comments,

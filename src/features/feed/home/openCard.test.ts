@@ -14,7 +14,7 @@ const { VIDEO, DIARY, ASK, FEED } = newThreadType
 it.each([
   ['t1', VIDEO, '/community/video/video-details?id=t1&index=0'],
   ['d1', DIARY, '/pages/index/news/news?id=d1&bid=d20&is_desc=1&form=diary'],
-  ['q1', ASK, '/community/faqs/question-detail/question-detail?questionId=q1'],
+  ['q1', ASK, '/community/faqs/question-detail/question-detail?questionId=q1&index=0'],
   ['f1', FEED, '/pages/index/news/news?id=f1&category=0&index=0&comments=3&likes=5'],
   ['t2', undefined, '/pages/index/news/news?id=t2&category=0&index=0&comments=3&likes=5'],
 ])('opens %s of type %s, and tells the server', async (threadId, type, page) => {

@@ -11,7 +11,7 @@ const { VIDEO, DIARY } = newThreadType
 
 it.each([
   ['s1', { ask_id: 'q1' }, 'answer-detail?questionId=q1&answerId=s1'],
-  ['q1', { type: VIDEO }, 'question-detail?questionId=q1&lastPageRoute='],
+  ['q1', { type: VIDEO }, 'question-detail?questionId=q1&index=4&lastPageRoute='],
   ['d1', { type: VIDEO }, 'video-details?id=d1&index=4'],
   ['d1', { type: DIARY }, 'diary-detail?book_id=d1'],
   ['d2', { type: DIARY, diarybook_id: 'd1' }, 'news?id=d2&bid=d1'],

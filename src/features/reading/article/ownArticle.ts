@@ -8,34 +8,59 @@ import { getH5PageFullUrl } from '@/core/share/shareLinks'
 import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
 import { showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
-import type { ArticleDetail } from '../records'
 
-/** Deletes the article once the author has confirmed it. `index` is its place in the list that opened it. */
-export function deleteMews(newsId: string, index: number) {
-  showModal({ content: '请问确认要删除吗', success: ({ confirm }) => confirm && remove(newsId, index) })
+// What the authors of articles, questions, answers, videos and diary books do with them on their pages
+
+interface Deletion {
+  /** What the dialog asks */
+  content?: string
+  /** Sends the command, tells a refusal, and answers whether it is gone. Left out: that of a thread or a diary entry. */
+  remove?(id: string): Promise<boolean | undefined>
+  /** Closes the page */
+  leave?(): Promise<void>
 }
 
-async function remove(id: string, index: number) {
-  if (!(await submit(id.startsWith('d') ? 'dirayDelete' : 'DeleteMyThread', { id }))) return
-  // For the lists that show it
+/** Deletes the content once the author has confirmed it. `index` is its place in the list that opened it. */
+export function deleteMews(id: string, index: number, deletion: Deletion = {}) {
+  const { content = '请问确认要删除吗', remove = removeArticle, leave = back } = deletion
+  showModal({
+    content,
+    async success({ confirm }) {
+      if (!confirm || !(await remove(id))) return
+      tellLists(id, index)
+      void delete_tip()
+      await leave()
+    },
+  })
+}
+
+const removeArticle = async (id: string) =>
+  Boolean(await submit(id.startsWith('d') ? 'dirayDelete' : 'DeleteMyThread', { id }))
+
+function tellLists(id: string, index: number) {
   commitTemporaryConfig('deletFeeds', { isRefresh: true, index })
   commitTemporaryConfig('deletAnswers', { isRefresh: true, id })
   commitTemporaryConfig('deletDiary', { isRefresh: true, index })
-  void delete_tip()
-  await back()
 }
 
 /** What the app's editor writes; it would lose anything else. */
 const EDITABLE = ['t_0', 'p_0', 'edu-video', 'edu_vote']
 
-/** Opens the editor in place of the page, or tells the author why that can't be. */
-export async function modifyContent(newsId: string, { recommend, contentHtml }: ArticleDetail) {
+/**
+ * Opens the editor in place of the page, or tells the author why that can't be. A video and a diary book have no blocks
+ * to be checked, and editors of their own.
+ */
+export async function modifyContent(
+  id: string,
+  { recommend, contentHtml = '[]' }: { recommend?: number; contentHtml?: string },
+  openEditor = () => replace('/community/post/post', { isEdit: 1, articleId: id }),
+) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
   if (recommend) {
     showModal({ content: await getTextByLang('feed_no_edit'), showCancel: false, confirmText: '好的' })
   } else if (readBlocks(contentHtml)?.every(({ type }) => EDITABLE.includes(type))) {
     commitTemporaryConfig('editBackUrl', getCurrPageUrl())
-    await replace('/community/post/post', { isEdit: 1, articleId: newsId })
+    await openEditor()
   } else {
     tellOfOffice()
   }

@@ -1,0 +1,1 @@
+export * as askClient from './askClient'
