@@ -3,13 +3,13 @@ import { number, optional } from '../../src/kit/check.ts'
 import { isDistributor } from '../distributor/members.ts'
 import { on } from '../frame/commands.ts'
 import { orderCounts } from '../orders/commands.ts'
-import { unread } from '../people/notices.ts'
+import { type Kind, promptsOf, unread } from '../people/notices/store.ts'
 
 const SECONDS_BETWEEN_BEATS = 60
 
 /** An app in the background says so with `hide`; it gets the same reply. */
 on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
-  const unreadOf = (type: number) => unread(user.uid, type)
+  const unreadOf = (kind: Kind) => unread(user.uid, kind)
   const orders = orderCounts(user.uid)
   return {
     cooldown: SECONDS_BETWEEN_BEATS,
@@ -20,9 +20,7 @@ on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
     prompt_compare: 0,
     prompt_children: Number(user.level > 0 && user.children.length === 0),
     prompt_activity: 1,
-    prompt_like: unreadOf(eNewsType.newLikes),
-    prompt_collect: unreadOf(eNewsType.collection),
-    prompt_fans: unreadOf(eNewsType.newFans),
+    ...promptsOf(user.uid),
     prompt_ask: unreadOf(eNewsType.inviteAnswer),
     prompt_chat: user.role === 'staff' ? 12 : unreadOf(eNewsType.shopChat),
     prompt_distributor: Number(isDistributor(user.uid) && unreadOf(eNewsType.distribution) > 0),

@@ -1,11 +1,11 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { eNewsType } from '../../src/core/user/enums.ts'
 import { listOf, number, onOff, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
-import { unread } from './notices.ts'
+import { tellOfFan } from './notices/causes.ts'
+import { newFansOf } from './notices/store.ts'
 
 interface Relations {
   likes: Set<string>
@@ -67,18 +67,28 @@ function turn(ids: Set<string>, id: string, state: 0 | 1) {
 
 const MARK = { type: number, id: text, operateType: onOff }
 
-on('likeOperate', { auth: 1, takes: MARK }, ({ data, user }) =>
-  turn(relations(user.uid).likes, data.id, data.operateType),
-)
+type MarkListener = (kind: 'likes' | 'collects', by: string, id: string) => void
+const markListeners: MarkListener[] = []
+
+/** Hands `listener` each like and each collect that is made. */
+export const onMarked = (listener: MarkListener) => void markListeners.push(listener)
+
+function mark(kind: 'likes' | 'collects', uid: string, id: string, state: 0 | 1) {
+  if (state) for (const listener of markListeners) listener(kind, uid, id)
+  return turn(relations(uid)[kind], id, state)
+}
+
+on('likeOperate', { auth: 1, takes: MARK }, ({ data, user }) => mark('likes', user.uid, data.id, data.operateType))
 
 on('collectOperate', { auth: 2, takes: MARK }, ({ data, user }) =>
-  turn(relations(user.uid).collects, data.id, data.operateType),
+  mark('collects', user.uid, data.id, data.operateType),
 )
 
 on('focusUser', { auth: 2, takes: { target_uid: text, operateType: onOff } }, ({ data, user }) => {
   if (!userById(data.target_uid)) fail(errorCode.ERR_USER_NOT_EXIST)
   const { follows, followedAt } = relations(user.uid)
   if (!follows.has(data.target_uid)) followedAt.set(data.target_uid, Math.floor(Date.now() / 1000))
+  if (data.operateType) tellOfFan(data.target_uid, user.uid)
   return turn(follows, data.target_uid, data.operateType)
 })
 
@@ -131,7 +141,6 @@ on('getFocusList', { takes: LIST }, ({ data, user }) =>
 
 on('getFansList', { takes: LIST }, ({ data, user }) => {
   const fans = fansOf(data.uid).reverse()
-  const news = data.uid === user.uid ? unread(user.uid, eNewsType.newFans) : 0
   const page = userList(fans, data.anchor, user, (fan) => followedSince(fan, data.uid))
-  return { ...page, prompt_fans_list: fans.slice(0, news).map(({ uid }) => uid) }
+  return { ...page, prompt_fans_list: data.uid === user.uid ? newFansOf(user.uid) : [] }
 })

@@ -4,6 +4,7 @@ import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
+import { tellOfReply } from '../people/notices/causes.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { blocks, moderate, WRITER } from '../publishing/writing.ts'
 import { blocksOf } from './blocks.ts'
@@ -152,6 +153,8 @@ export function addFloor(threadId: string, user: User, contentHtml: string, answ
   all.push(floor)
   thread.comments = all.length
   thread.lastReplyAt = floor.timestamp
+  const quoted = all.find(({ commentId }) => commentId === answers)
+  for (const { by } of quoted ? [thread, quoted] : [thread]) tellOfReply(by, { by: user.uid, id: floor.commentId })
   return floorReply(floor, all, user)
 }
 

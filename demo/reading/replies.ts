@@ -4,6 +4,7 @@ import { userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
+import { tellOfReply } from '../people/notices/causes.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { moderate, WRITER } from '../publishing/writing.ts'
 import { replySeeds } from './data/replies.ts'
@@ -94,14 +95,17 @@ on('queryReplyById', { takes: { id: text } }, ({ data }) => replyInfo(replyById(
 const NEW_REPLY = { commentId: text, contentHtml: text, ref_id: text }
 
 on('commentThreadReply', { ...WRITER, takes: NEW_REPLY }, ({ data: { commentId, contentHtml, ref_id }, user }) => {
-  const all = allOf(existingFloor(commentId))
+  const comment = existingFloor(commentId)
+  const all = allOf(comment)
   if (!contentHtml.trim() || contentHtml.length > parameters.COMMENT_REPLY_MAX_LENGTH)
     fail(errorCode.ERR_REPLY_CONTENT_LEN_LIMIT)
-  if (ref_id && !all.some(({ replyId }) => replyId === ref_id)) fail(errorCode.ERR_REPLY_NOT_EXIST)
+  const answered = ref_id ? all.find(({ replyId }) => replyId === ref_id) : comment
+  if (!answered) fail(errorCode.ERR_REPLY_NOT_EXIST)
   moderate(contentHtml)
   const replyId = idOf(commentId, all.length + 1)
   const timestamp = Math.floor(Date.now() / 1000)
   all.push({ replyId, commentId, to_reply_id: ref_id, by: user.uid, contentHtml, timestamp, likes: 0 })
+  tellOfReply(answered.by, { by: user.uid, id: replyId })
   return { replyId }
 })
 

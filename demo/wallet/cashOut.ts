@@ -2,10 +2,12 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { ACCOUNT_MISMATCH, ALIPAY_BY_CONTRACT, MAX_CASH_OUT } from '../../src/features/wallet/balance/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
+import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { dailyAllowance } from '../frame/dailyAllowance.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
+import { leaveSystemNotice, yuanText } from '../people/notices/causes.ts'
 import { threadsFor } from '../reading/threads.ts'
 import { hasSigned, submissionsOf } from './contract.ts'
 import { changePurse, purseOf } from './purse.ts'
@@ -54,6 +56,7 @@ on('balanceCashOut', { auth: 2, takes: { money: number, platform: number, code: 
   checkAccount(account)
 
   changePurse(user.uid, 'balance', -money, '提现到支付宝')
+  leaveSystemNotice(user.uid, ['withdraw_result_message1', now(), yuanText(money)])
   cashOuts.left--
   lastAccounts().set(user.uid, account)
 })

@@ -5,6 +5,7 @@ import { number, onOff, text, textOrNumber } from '../../../src/kit/check.ts'
 import { parameters } from '../../core/tables/parameters.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
+import { tellOfAnswer } from '../../people/notices/causes.ts'
 import { CONTENT, publish, save, WRITER } from '../../publishing/writing.ts'
 import { answersTo } from '../../reading/threads.ts'
 import { answerInfo, existingAnswer, existingQuestion, sortedAnswers } from './records.ts'
@@ -14,10 +15,11 @@ const ANSWER = { ...CONTENT, ask_id: text, anonymity: onOff }
 
 on('answerQuestion', { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }, ({ data, user }) => {
   const { contentHtml, ask_id, anonymity } = data
-  const { title, channel } = existingQuestion(ask_id)
+  const { title, channel, by: asker } = existingQuestion(ask_id)
   if (answersTo(ask_id).some(({ by }) => by === user.uid)) fail(errorCode.ERR_ANSWER_LIMIT)
   const more = { type: newThreadType.answer, ask_id, anonymity }
   const answer = publish('s', user, { title, contentHtml, channel, more })
+  tellOfAnswer(asker, { by: user.uid, id: answer.id })
   return { answer_id: answer.id }
 })
 

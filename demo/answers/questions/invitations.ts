@@ -4,6 +4,7 @@ import { type User, userById } from '../../account/users.ts'
 import { threadsIn } from '../../circles/threadLists.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { kept } from '../../frame/store.ts'
+import { tellOfInvitation } from '../../people/notices/causes.ts'
 import { authorInfo, relations } from '../../people/social.ts'
 import { existingQuestion } from './records.ts'
 
@@ -47,6 +48,7 @@ on('answerInvite', { auth: 1, takes: { ask_id: text, uid_list: listOf(text) } },
   for (const uid of data.uid_list) {
     if (invited.has(uid) || uid === user.uid || uid === question.by) continue
     invited.add(uid)
+    tellOfInvitation(uid, { by: user.uid, id: question.id })
   }
   invitations().set(question.id, invited)
 })

@@ -3,6 +3,7 @@ import { now } from '../../frame/clock.ts'
 import { fail } from '../../frame/commands.ts'
 import { byTheClock } from '../../frame/dueSteps.ts'
 import { kept } from '../../frame/store.ts'
+import { tellOfRewardGiven } from '../../people/notices/causes.ts'
 import { type Thread, threads } from '../../reading/threads.ts'
 import { changePurse } from '../../wallet/purse.ts'
 import { givenRewards } from '../data/answers.ts'
@@ -35,6 +36,7 @@ export function giveReward(question: Thread, answer: Thread, fen: number) {
   if (fen > rewardLeft(question)) fail(errorCode.ERR_REWARD_NOT_ENOUGH)
   paidOut().set(answer.id, fen)
   changePurse(answer.by, 'balance', fen, '回答获得赏金')
+  if (!rewardLeft(question)) tellOfRewardGiven(question.by, question, question.more?.reward_money ?? 0)
 }
 
 export function returnReward(question: Thread) {

@@ -5,6 +5,7 @@ import {
   type DistributorCustomer,
 } from '../../../src/features/distributor/customers/records.ts'
 import { eOrderProgress } from '../../../src/features/orders/records.ts'
+import { eNoticeOffer } from '../../../src/features/people/notices/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
 import { maskedPhone, type User, userById } from '../../account/users.ts'
 import { sum } from '../../checkout/pricing.ts'
@@ -13,7 +14,7 @@ import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import { kept } from '../../frame/store.ts'
 import { ordersOf } from '../../orders/orders.ts'
-import { leaveDistributionNotice } from '../../people/notices.ts'
+import { leaveSystemNotice } from '../../people/notices/causes.ts'
 import { amountOf, incomesOf, saleOf, salesOf, sumsOf } from '../../promotion/ledger/ledger.ts'
 import { DAY } from '../../promotion/ledger/records.ts'
 import { customersOf, distributorOf } from '../bindings.ts'
@@ -92,11 +93,11 @@ on('cmdShopDisCustomerDetail', { takes: { uid: text, ...PAGING } }, ({ data, use
 })
 
 on('cmdShopInviteBecomeDis', { takes: { uid: text } }, ({ data, user }) => {
-  const { uid, name, total_cost, countdown } = ownCustomer(user, data.uid)
+  const { uid, total_cost, countdown } = ownCustomer(user, data.uid)
   if (isDistributor(uid)) fail(errorCode.ERR_DISTRIBUTOR_PHONE_EXISTS)
   if (total_cost < COST_TO_BE_INVITED) fail(errorCode.ERR_COST_MONEY_NO_ENOUGH)
   if (countdown) fail(errorCode.ERR_DISTRIBUTOR_INVITE_CD_WAIT)
   coolDowns().set(uid, now() + COOL_DOWN)
-  leaveDistributionNotice(uid, ['fenxiao_message_invite', user.name, name, user.uid, { type: 1 }])
+  leaveSystemNotice(uid, ['fenxiao_message_invite', user.name, user.uid, { type: eNoticeOffer.invitation }])
   return { cd: COOL_DOWN }
 })

@@ -3,7 +3,7 @@ import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { sum } from '../../checkout/pricing.ts'
 import { forgetEverything } from '../../frame/store.ts'
 import { PARENT, send, signIn } from '../../frame/testClient.ts'
-import { unread } from '../../people/notices.ts'
+import { unread } from '../../people/notices/store.ts'
 
 const DISTRIBUTOR = '13800000003'
 const ALL = { anchor: '', page_size: 100 }

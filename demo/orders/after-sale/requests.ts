@@ -12,6 +12,7 @@ import { byHand } from '../../frame/shopDesk.ts'
 import { kept } from '../../frame/store.ts'
 import type { Order, OrderItem } from '../records.ts'
 import { onRefundedUnasked, refundLine } from '../steps/refunds.ts'
+import { tellOfStage } from './notices.ts'
 import type { ServiceRequest } from './records.ts'
 import { seededRequests } from './seeds.ts'
 import { enter, lineOf, newRequest, type StageName } from './stages.ts'
@@ -34,6 +35,7 @@ export function planNextStep(request: ServiceRequest) {
 
 export function moveOn(request: ServiceRequest, stage: StageName) {
   enter(request, stage)
+  tellOfStage(request, stage)
   planNextStep(request)
 }
 
@@ -50,6 +52,7 @@ onRefundedUnasked((order, item, refund_amount) => {
   const request = addRequest([order, item], claim, refund_amount - item.actual_price)
   enter(request, 'begunByShop')
   enter(request, 'refunded')
+  tellOfStage(request, 'refunded')
 })
 
 function refund(request: ServiceRequest) {

@@ -4,6 +4,7 @@ import { sum } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
 import { byTheClock, type DueStep } from '../../frame/dueSteps.ts'
 import { byHand } from '../../frame/shopDesk.ts'
+import { tellOfOrder } from '../../people/notices/causes.ts'
 import { hasUnsettledIncomes, settleIncomes } from '../../promotion/ledger/settlement.ts'
 import { changePurse } from '../../wallet/purse.ts'
 import { allOrders, closeOrder, markPaid, onOrderPaid } from '../orders.ts'
@@ -33,10 +34,13 @@ function ship(order: Order) {
   order.express_id = needsParcel(order) ? `77${order.order_id}` : ''
   plan(order, 'track')
   plan(order, 'code')
+  tellOfOrder(order.uid, order.order_id, 'shipped')
 }
 
 function track(order: Order) {
-  addTrackLine(order, nextParcelState(order))
+  const state = nextParcelState(order)
+  addTrackLine(order, state)
+  if (state === eDeliveryStatus.delivering) tellOfOrder(order.uid, order.order_id, 'delivering')
   order.hasLogisticsError = false
   plan(order, 'track')
 }

@@ -1,5 +1,7 @@
+import { notify_income_type } from '../../../src/features/people/notices/records.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
 import { sum } from '../../checkout/pricing.ts'
+import { tellOfIncome } from '../../people/notices/causes.ts'
 // Its listener binds a new customer, and so has to hear of a payment before the ledger does.
 import '../../distributor/experience.ts'
 import { isBanned } from '../../distributor/members.ts'
@@ -24,6 +26,7 @@ beforeEachCommand(ledger)
 onOrderPaid((order) => {
   const incomes = [...earningsOf(order).filter(({ owner }) => !isBanned(owner)), ...creatorRewardsOf(order)]
   ledger().push(...incomes)
+  for (const income of incomes) tellOwner(income)
 })
 
 const ownedBy = (uid: string) => ledger().filter(({ owner }) => owner === uid)
@@ -47,6 +50,14 @@ export function saleOf({ orderId, line }: Income) {
   const [item, share] = [order?.items[line], order?.shares[line]]
   if (!order || !item || !share) throw new Error(`The ledger names a line that order ${orderId} doesn't have`)
   return { order, item, share }
+}
+
+/** A notice of the row as it now stands */
+export function tellOwner(income: Income) {
+  const { id: income_id, owner, orderId: order_id, amount: money, status } = income
+  const { title: desc, pic: icon } = saleOf(income).item
+  const type = isReward(income) ? notify_income_type.creator : notify_income_type.distributor
+  if (money) tellOfIncome(owner, { type, status, money, desc, icon, order_id, income_id })
 }
 
 /** The orders that a distributor has sold, her own purchases among them, the newest first. */

@@ -3,7 +3,7 @@ import { eIncomeWay } from '../../../src/features/wallet/movements/records.ts'
 import { now } from '../../frame/clock.ts'
 import type { Order } from '../../orders/records.ts'
 import { changePurse, purseOf } from '../../wallet/purse.ts'
-import { type Income, incomesOfOrder } from './ledger.ts'
+import { type Income, incomesOfOrder, tellOwner } from './ledger.ts'
 
 /** Puts a row into its owner's balance, unless it has been paid or refunded. A passed claim calls it for its rows. */
 export function payOut(income: Income) {
@@ -15,6 +15,7 @@ export function payOut(income: Income) {
       ? ['创作收益', eIncomeWay.creation]
       : ['推广收益', eIncomeWay.distribution]
   changePurse(income.owner, 'balance', income.amount, `${name}（${income.orderId}）`, way)
+  tellOwner(income)
 }
 
 const unsettledOf = ({ order_id }: Order) =>

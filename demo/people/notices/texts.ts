@@ -1,4 +1,4 @@
-import type { TextsOf } from '../../src/core/tables/textIds.ts'
+import type { TextsOf } from '../../../src/core/tables/textIds.ts'
 
 /**
  * System notices. The app rewrites the parameters of some before it fills them in, and it turns certain values, counted
@@ -33,7 +33,7 @@ export const notices: TextsOf<'notices'> = {
   my_shouhou_message2: '您申请售后的“{1}”没有通过审核，原因：{2}',
   my_shouhou_message3: '您申请售后的“{1}”已退款{2}元，请注意查收',
   my_shouhou_message6: '您申请售后的“{1}”已通过审核，款项将原路退回',
-  fenxiao_notice_tips3: '您的客户{1}对“{2}”申请了退款，请及时处理',
+  fenxiao_notice_tips3: '您的客户{1}对“{3}”申请了退款，请及时处理',
   fenxiao_message_invite: '{1}邀请您成为分销员，点击查看',
 
   // Cash-outs: {1} when, {2} the amount, {3} the reason
