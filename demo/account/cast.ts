@@ -1,29 +1,8 @@
 import type { ChildInfo } from '../../src/core/user/records.ts'
+import { stageOf } from '../../src/features/children/files/stages.ts'
 import type { User } from './records.ts'
 
 type Person = Omit<User, 'password'>
-
-const STAGES = [
-  '幼儿园小班',
-  '幼儿园中班',
-  '幼儿园大班',
-  '一年级',
-  '二年级',
-  '三年级',
-  '四年级',
-  '五年级',
-  '六年级',
-  '初一',
-]
-
-/** The stage of a child born then: the school year begins in September, with those who are six by then. */
-function stageOf(birthday: Date): string {
-  const now = new Date()
-  const schoolYear = now.getFullYear() - (now.getMonth() < 8 ? 1 : 0)
-  const bornLate = birthday.getMonth() >= 8 ? 1 : 0
-  const place = schoolYear - birthday.getFullYear() - bornLate - 3
-  return place < 0 ? '未入园' : (STAGES[place] ?? '初二')
-}
 
 const SHANGHAI = { province: '上海市', city: '市辖区', district: '浦东新区', address_id: '310115' }
 

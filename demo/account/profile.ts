@@ -96,5 +96,3 @@ on('modifyPassword', { auth: 2, takes: { password: text, verify_code: text } }, 
   user.password = password
   return { token: signIn(user).token }
 })
-
-on('toolsBadyList', {}, ({ user }) => ({ children: user.children }))

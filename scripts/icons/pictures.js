@@ -103,6 +103,11 @@ export const pictures = {
   ),
   'index/children_fils/icon_boy.png': file('boy', 64, 64),
   'index/children_fils/icon_girl.png': file('girl', 64, 64),
+  'index/children_fils/pic_head.png': drawn(
+    120,
+    120,
+    (icon) => `<div class="nobody">${icon('baby', '#8fa9cc', '64%')}</div>`,
+  ),
   'money.png': coin('rose', '#ffffff', 'M17 13l7 10 7-10M24 23v13M17 24h14M17 30h14'),
   'gold.png': coin('gold', '#c98a14', 'M24 9a15 15 0 1 0 .01 0M19.5 19.5h9v9h-9z'),
   'content-empty.png': file('empty', 260, 190),

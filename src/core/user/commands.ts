@@ -1,4 +1,5 @@
 import type {
+  ChildInfo,
   Credentials,
   LoginResult,
   PendingBinding,
@@ -53,6 +54,7 @@ declare module '@/core/server/contract' {
 
     /** The user's own profile for the `author_id` '' or their own, else the public one. */
     myInfo: Command<{ author_id: string } & SeenMarks, UserProfile | OthersProfile>
+    toolsBadyList: Command<Nothing, { children: ChildInfo[] }>
     modifyPhone: Command<PhoneProof & { device_id: string }, Pick<LoginResult, 'token' | 'be_invited_reward_list'>>
     modifyPassword: Command<{ password: string; verify_code: string }, { token: string }>
     myVerifyPhone: Command<{ phone: string; is_certify: Flag }, Partial<PhoneCheck>, PhoneCheck>

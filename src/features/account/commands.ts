@@ -1,5 +1,3 @@
-import type { ChildInfo } from '@/core/user/records'
-
 /** The carrier's token, which proves the number of the SIM card once. The channel is 1 on iOS and 2 elsewhere. */
 export interface CarrierProof {
   token: string
@@ -34,7 +32,6 @@ declare module '@/core/server/contract' {
     mySetIcon: Command<{ icon: string }>
 
     getNotify: Command<{ anchor: string }, { notify_list: { type: number; num: number }[] }>
-    toolsBadyList: Command<Nothing, { children: ChildInfo[] }>
 
     /** The answer is empty for a user who never chose. */
     queryPushStatus: Command<Nothing, Partial<PushStatus>>

@@ -1,3 +1,5 @@
+import type { RegionNames } from '@/core/areas/regions'
+
 import type { Flag } from '../../../core/server/contract.ts'
 
 /** What a user enters for an address. The server finds the names of the region from `area_id`. */
@@ -9,12 +11,6 @@ export interface AddressFields {
   /** Street, building and room */
   address: string
   is_default: Flag | boolean
-}
-
-export interface RegionNames {
-  province: string
-  city: string
-  district: string
 }
 
 /** An address as the form holds it */

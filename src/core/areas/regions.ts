@@ -1,5 +1,10 @@
 import { getSCityList } from '@/core/tables/dataMgr'
-import type { RegionNames } from './records'
+
+export interface RegionNames {
+  province: string
+  city: string
+  district: string
+}
 
 interface RegionEntry {
   label: string
