@@ -124,7 +124,7 @@ test('a thread comes back for editing with all that it held', async () => {
 
 test('a diary entry is published once, whatever the network and the finger do', async () => {
   const page = await openHome()
-  const { title, text, publish } = await openEditor(page, 'editorType=5&diary_book_id=d900')
+  const { title, text, publish } = await openEditor(page, 'editorType=5&diary_book_id=d60')
   await page.getByText('第1天').waitFor()
   await page.getByRole('button', { name: '编辑日期' }).tap()
   await page.getByRole('textbox', { name: '第几天' }).fill('3.5')
@@ -142,13 +142,13 @@ test('a diary entry is published once, whatever the network and the finger do', 
   await page.getByText(/网络请求失败/).waitFor()
   await demo('down?on=0')
   await publish.dblclick()
-  await page.waitForURL(/diary-detail\?book_id=d900/)
+  await page.waitForURL(/diary-detail\?book_id=d60/)
 
-  await openEditor(page, 'editorType=5&diary_book_id=d900')
+  await openEditor(page, 'editorType=5&diary_book_id=d60')
   await page.getByText('第2天').waitFor()
   expect(await title.inputValue()).toBe('')
   await page.goBack()
-  await page.waitForURL(/diary-detail\?book_id=d900/)
+  await page.waitForURL(/diary-detail\?book_id=d60/)
 })
 
 test('an edit outlives a reload, and the saved entry keeps what it held', async () => {

@@ -1,6 +1,6 @@
 import { threadItemType } from '../../src/core/content/enums.ts'
 import type { User } from '../account/users.ts'
-import { diaryBooks } from '../answers/diaryBooks.ts'
+import { liveBooks } from '../answers/diaries/books.ts'
 import { appById } from '../courses/apps.ts'
 import { threadsFor } from '../reading/threads.ts'
 
@@ -12,7 +12,7 @@ export const reviewsOf = (goodsId: string, viewer: User) =>
 
 /** A diary book links the goods of its app, as long as it has entries. */
 export const booksOf = (goodsId: string, viewer: User) =>
-  diaryBooks
+  liveBooks()
     .filter(({ app_id }) => appById(app_id)?.goods.includes(goodsId))
     .map((book) => ({ ...book, entries: threadsFor(viewer).filter(({ more }) => more?.diarybook_id === book.id) }))
     .filter(({ entries }) => entries.length)

@@ -1,9 +1,8 @@
-import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
-import { diaryBooks } from '../answers/diaryBooks.ts'
+import { existingBook } from '../answers/diaries/books.ts'
 import { requireMember } from '../distributor/members.ts'
-import { fail, on } from '../frame/commands.ts'
+import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { goodsById } from '../mall/goods.ts'
 import { booksOf, reviewsOf } from '../mall/reviews.ts'
@@ -50,7 +49,7 @@ on('marketPromotionDetail', { takes }, ({ data, user }) => {
 on('cmdGetArticlePosterDetail', { takes: { page_id: text, page_type: number } }, ({ data, user }) => {
   requireMember(user)
   if (data.page_type === DIARY) {
-    const { title, by } = diaryBooks.find(({ id }) => id === data.page_id) ?? fail(errorCode.ERR_DIARY_BOOK_NOT_EXIST)
+    const { title, by } = existingBook(data.page_id)
     return { title, content: '', author_info: authorInfo(userById(by)!) }
   }
   const { title, content_html: content, author_info } = threadInfo(existing(data.page_id), user)

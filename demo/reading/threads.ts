@@ -4,6 +4,8 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
 import { answerThreads } from '../answers/data/answers.ts'
+import { booksBy } from '../answers/diaries/books.ts'
+import { poemDiary } from '../answers/diaries/poemDiary.ts'
 import { circles } from '../circles/circles.ts'
 import { communityThreads } from '../circles/data/communityThreads.ts'
 import { appById } from '../courses/apps.ts'
@@ -38,7 +40,7 @@ export const threads = kept('threads', (): Thread[] => {
   const all = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
   const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
-  return [...written, ...answerThreads(written, now)]
+  return [...written, ...answerThreads(written, now), ...poemDiary(now)]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */
@@ -174,7 +176,7 @@ export function workCounts(uid: string) {
   return {
     count_thread: count(newThreadType.DEFAULT),
     count_video_thread: count(newThreadType.VIDEO),
-    count_diary_book: count(newThreadType.DIARY),
+    count_diary_book: booksBy(uid).length,
     count_answer: count(newThreadType.answer),
   }
 }
@@ -209,21 +211,12 @@ on('getViewInfo', { takes: { infoId: text } }, ({ data, user }) => {
   return threadDetail(existing(data.infoId), user)
 })
 
-function remove(list: Thread[], user: User) {
-  if (list.some(({ by }) => by !== user.uid)) fail(errorCode.ERR_INVALID_USER_DELETE)
-  for (const thread of list) thread.deleted = true
-}
-
 /** Deletes an entry of the user whose id begins with one of these letters; any other is of the wrong kind. */
 export function removeOfKind(letters: string, id: string, user: User) {
   if (!letters.includes(id.charAt(0))) fail(errorCode.ERR_TARGET_NOT_EXISTS)
-  remove([existing(id)], user)
+  const thread = existing(id)
+  if (thread.by !== user.uid) fail(errorCode.ERR_INVALID_USER_DELETE)
+  thread.deleted = true
 }
 
 on('DeleteMyThread', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOfKind('tf', data.id, user))
-
-on('diaryBookDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => {
-  const entries = threads().filter(({ more }) => more?.diarybook_id === data.id)
-  if (!entries.length) fail(errorCode.ERR_DIARY_BOOK_NOT_EXIST)
-  remove(entries, user)
-})

@@ -1,21 +1,14 @@
-import { newThreadType } from '../../src/core/content/enums.ts'
-import { errorCode } from '../../src/core/server/errorCode.ts'
-import { type Checked, listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
-import { userById } from '../account/users.ts'
-import { existingApp } from '../courses/apps.ts'
-import { gradeOf } from '../courses/grades.ts'
-import { fail, on } from '../frame/commands.ts'
-import { pageOf } from '../frame/paging.ts'
-import { authorInfo, countOf, relations } from '../people/social.ts'
-import { anything, blocks, publish, save, WRITER } from '../publishing/writing.ts'
-import { existing, removeOfKind, threadDetail, threadInfo, threads } from '../reading/threads.ts'
-import { diaryBooks } from './diaryBooks.ts'
-
-/** The entries of a diary book, the first day first. */
-const entriesOf = (book_id: string) =>
-  threads()
-    .filter(({ deleted, more }) => !deleted && more?.diarybook_id === book_id)
-    .sort((a, b) => (a.more?.date ?? 0) - (b.more?.date ?? 0))
+import { newThreadType } from '../../../src/core/content/enums.ts'
+import { errorCode } from '../../../src/core/server/errorCode.ts'
+import { type Checked, listOf, number, optional, text, textOrNumber } from '../../../src/kit/check.ts'
+import type { User } from '../../account/users.ts'
+import { fail, on } from '../../frame/commands.ts'
+import { pageOf } from '../../frame/paging.ts'
+import { countOf, relations } from '../../people/social.ts'
+import { anything, blocks, publish, save, WRITER } from '../../publishing/writing.ts'
+import { existing, removeOfKind, threadDetail, threadInfo } from '../../reading/threads.ts'
+import { existingBook } from './books.ts'
+import { entriesOf, listedEntries } from './views.ts'
 
 const ENTRY = {
   id: text,
@@ -27,19 +20,21 @@ const ENTRY = {
   is_draft: number,
 }
 
-function entryOf({ id, title, content_html: contentHtml, bookid: diarybook_id, date }: Checked<typeof ENTRY>) {
+function entryOf(written: Checked<typeof ENTRY>, user: User) {
+  const { id, title, content_html: contentHtml, bookid: diarybook_id, date } = written
+  const { by, app_id } = existingBook(diarybook_id)
+  if (by !== user.uid) fail(errorCode.ERR_NOT_MY_THING)
   const isTaken = entriesOf(diarybook_id).some((entry) => entry.id !== id && entry.more?.date === date)
   if (isTaken) fail(errorCode.ERR_HAVE_DIARY_DATE)
-  return { title, contentHtml, more: { type: newThreadType.DIARY, diarybook_id, date } }
+  return { title, contentHtml, more: { type: newThreadType.DIARY, diarybook_id, date, app_id } }
 }
 
 on('diaryAdd', { ...WRITER, takes: ENTRY }, ({ data, user }) => {
-  if (entriesOf(data.bookid).some(({ by }) => by !== user.uid)) fail(errorCode.ERR_NOT_MY_THING)
-  publish('d', user, entryOf(data))
+  publish('d', user, entryOf(data, user))
 })
 
 on('diaryEdit', { ...WRITER, takes: ENTRY }, ({ data, user }) => {
-  save(data.id, user, entryOf(data))
+  save(data.id, user, entryOf(data, user))
 })
 
 on('dirayDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOfKind('d', data.id, user))
@@ -67,15 +62,9 @@ on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
 const LIST = { book_id: text, anchor: text, page_size: number, is_desc: optional(textOrNumber) }
 
 on('diaryList', { takes: LIST }, ({ data, user }) => {
-  const entries = entriesOf(data.book_id)
+  const entries = listedEntries(existingBook(data.book_id), user)
   const page = pageOf(Number(data.is_desc) ? entries.reverse() : entries, data.anchor, data.page_size)
-  return {
-    anchor: page.anchor,
-    list: page.entries.map((entry) => {
-      const detail = threadDetail(entry, user)
-      return { ...detail, id: entry.id, date: entry.more?.date ?? 0, content_html: detail.contentHtml }
-    }),
-  }
+  return { anchor: page.anchor, list: page.entries, total_num: entries.length }
 })
 
 /** The other entries of the book */
@@ -83,12 +72,4 @@ on('cmdH5DiaryRecommendList', { takes: { thread_id: text } }, ({ data, user }) =
   const { id, more } = existing(data.thread_id)
   const others = entriesOf(more?.diarybook_id ?? '').filter((other) => other.id !== id)
   return { info_list: others.map((entry) => threadInfo(entry, user)) }
-})
-
-on('dirayBookDetail', { takes: { book_id: text } }, ({ data }) => {
-  const book = diaryBooks.find(({ id }) => id === data.book_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
-  const { by, title, app_id, cost, star } = book
-  const app = existingApp(app_id)
-  const app_info = { name: app.title, grade_final: gradeOf(app) }
-  return { title, author_info: authorInfo(userById(by)!), app_id, app_info, cost, star }
 })

@@ -8,7 +8,7 @@ import {
 } from '../../../src/features/promotion/records/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
 import { userById } from '../../account/users.ts'
-import { diaryBooks } from '../../answers/diaryBooks.ts'
+import { diaryBooks } from '../../answers/diaries/books.ts'
 import { lastLookAt, promptTime } from '../../distributor/looks.ts'
 import { requireMember } from '../../distributor/members.ts'
 import { fail, on } from '../../frame/commands.ts'
@@ -28,7 +28,7 @@ const pageTypeOf = (pageId: string) =>
 function recordOf(promotion: Promotion): ShareRecord {
   const { id, by, goodsId, pageId } = promotion
   const goods = goodsById(goodsId) ?? fail(errorCode.ERR_ITEM_NOT_EXIST)
-  const page = [...diaryBooks, ...threads()].find((one) => one.id === pageId)
+  const page = [...diaryBooks(), ...threads()].find((one) => one.id === pageId)
   const incomes = incomesOf(by).filter((income) => isShareOf(promotion, saleOf(income).share))
   const rises = risesOf(promotion)
   return {

@@ -1,6 +1,6 @@
 import { newThreadType, threadItemType } from '../../../src/core/content/enums.ts'
 import { type CreatorWork, eWorkPage, eWorkPost } from '../../../src/features/wallet/creator/records.ts'
-import { diaryBooks } from '../../answers/diaryBooks.ts'
+import { diaryBooks } from '../../answers/diaries/books.ts'
 import { type Thread, threads } from '../../reading/threads.ts'
 import { LINKING_ANSWER } from './seeds.ts'
 
@@ -28,12 +28,11 @@ function allWorks(): Work[] {
     const kind = kindOf(thread)
     return kind ? [{ _id, title, by, likes, ts, isDeleted: !!deleted, ...kind }] : []
   })
-  const books = diaryBooks.flatMap(({ id: _id, title, by }): Work[] => {
+  const books = diaryBooks().flatMap(({ id: _id, title, by, deleted }): Work[] => {
     const entries = written.filter(({ bookid }) => bookid === _id)
     if (!entries.length) return []
     const ts = Math.min(...entries.map((entry) => entry.ts))
-    const isDeleted = entries.every((entry) => entry.isDeleted)
-    return [{ _id, title, by, likes: 0, ts, isDeleted, page_type: eWorkPage.diaryBook }]
+    return [{ _id, title, by, likes: 0, ts, isDeleted: !!deleted, page_type: eWorkPage.diaryBook }]
   })
   return [...written, ...books]
 }

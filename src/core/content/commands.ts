@@ -1,4 +1,5 @@
 import type { Flag } from '@/core/server/contract'
+import type { DiaryBookInfo, DiaryInfo } from './diaries'
 import type {
   AuthorInfo,
   ChannelInfo,
@@ -54,10 +55,10 @@ declare module '@/core/server/contract' {
     >
 
     diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
-    /** `date` is the number of the day in the book. */
+    dirayBookDetail: Command<{ book_id: string }, DiaryBookInfo>
     diaryList: Command<
       { book_id: string; anchor: string; page_size: number; is_desc?: number },
-      { anchor: string; list: { id: string; date: number; content_html: string }[] }
+      { anchor: string; list: DiaryInfo[]; total_num: number }
     >
 
     cmdQueryChannel: Command<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>

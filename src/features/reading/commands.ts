@@ -1,10 +1,8 @@
 import type { FloorReply } from '@/core/content/records'
-import type { DiaryBook, Recommendations } from './records'
+import type { Recommendations } from './records'
 
 declare module '@/core/server/contract' {
   interface Commands {
-    dirayBookDetail: Command<{ book_id: string }, Omit<DiaryBook, 'id'>>
-
     /** `select_list` holds the places of the chosen options, from 0. */
     voteLog: Command<{ vote_id: string; select_list: number[] }>
     DeleteMyComment: Command<{ id: string }>

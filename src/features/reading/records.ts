@@ -1,4 +1,5 @@
-import type { AuthorInfo, EditorSettings, ThreadDetail, ThreadInfo } from '@/core/content/records'
+import type { DiaryBookInfo } from '@/core/content/diaries'
+import type { EditorSettings, ThreadDetail, ThreadInfo } from '@/core/content/records'
 
 /** A thread, a feed article or an entry of a diary book, as the reader shows it */
 export interface ArticleDetail extends Omit<ThreadDetail, EditorSettings | 'category'> {
@@ -10,16 +11,8 @@ export interface ArticleDetail extends Omit<ThreadDetail, EditorSettings | 'cate
   circle?: string
 }
 
-export interface DiaryBook {
+export interface DiaryBook extends Pick<DiaryBookInfo, 'title' | 'app_id' | 'app_info' | 'cost' | 'star'> {
   id: string
-  title: string
-  author_info: AuthorInfo
-  app_id: string
-  app_info: { name: string; grade_final: number }
-  cost: number
-  star: number
-  /** Its partitions */
-  tag_dist?: number[]
 }
 
 /** What a visitor is offered to read next */

@@ -80,12 +80,12 @@ const kinds = [
   {
     name: 'a diary entry',
     draft: getEditor(EditorType.Diary),
-    fields: { bookid: 'b1', book_title: '画画', date: 8 },
+    fields: { bookid: 'b1', book_title: 'A&B', date: 8 },
     send: 'diaryAdd',
     sent: { id: '', bookid: 'b1', date: 8, is_draft: 0, pic_list: ['thread_pic/a.png'] },
     answer: {},
     message: '发布成功',
-    nextPage: '/community/diary-detail/diary-detail?book_id=b1&book_title=画画&categoryId=-1&tagContent=[]',
+    nextPage: '/community/diary-detail/diary-detail?book_id=b1&book_title=A%26B&categoryId=-1&tagContent=%5B%5D',
   },
   {
     name: 'a floor',

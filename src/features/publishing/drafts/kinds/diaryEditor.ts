@@ -21,8 +21,10 @@ export class CDiaryEditor extends CEditor {
 
   /** The page of the diary book */
   get bookPage() {
-    const { bookid, book_title, categoryId, tag_content } = this
-    const tagContent = JSON.stringify(tag_content)
+    const { bookid, categoryId } = this
+    // A link is one text, which an "&" in a value would cut.
+    const book_title = encodeURIComponent(this.book_title)
+    const tagContent = encodeURIComponent(JSON.stringify(this.tag_content))
     return linkTo('/community/diary-detail/diary-detail', { book_id: bookid, book_title, categoryId, tagContent })
   }
 
