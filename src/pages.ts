@@ -196,10 +196,10 @@ export const pages = {
   'packageTools/afterSale/after-sale-detail': ownBar('服务单详情', 'orders/after-sale/RequestScreen'),
   'packageTools/afterSale/step-detail': ownBar('进度详情', 'orders/after-sale/HistoryScreen'),
   'packageTools/afterSale/sale-comment': ownBar('评价售后服务', 'orders/after-sale/RatingScreen'),
-  'mall-sub-pack/customer-service/customer-service': kitBar('在线客服'),
-  'mall-sub-pack/customer-service/service-master': ownBar('在线客服'),
-  'mine/serve-center/serve-center': ownBar('客服中心'),
-  'mine/serve-center/order-detail': ownBar('用户订单'),
+  'mall-sub-pack/customer-service/customer-service': kitBar('在线客服', 'orders/service/BuyerChatScreen'),
+  'mall-sub-pack/customer-service/service-master': ownBar('在线客服', 'orders/service/StaffChatScreen'),
+  'mine/serve-center/serve-center': ownBar('客服中心', 'orders/service/ServiceCentreScreen'),
+  'mine/serve-center/order-detail': ownBar('用户订单', 'orders/service/BuyerOrdersScreen'),
 
   // wallet
   'mine/gold-coin/my_wallet': kitBar('我的钱包', 'wallet/WalletScreen'),

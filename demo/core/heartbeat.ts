@@ -2,6 +2,7 @@ import { eNewsType } from '../../src/core/user/enums.ts'
 import { number, optional } from '../../src/kit/check.ts'
 import { isDistributor } from '../distributor/members.ts'
 import { on } from '../frame/commands.ts'
+import { unreadByStaff } from '../orders/chat/conversations.ts'
 import { orderCounts } from '../orders/commands.ts'
 import { type Kind, promptsOf, unread } from '../people/notices/store.ts'
 
@@ -22,7 +23,7 @@ on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
     prompt_activity: 1,
     ...promptsOf(user.uid),
     prompt_ask: unreadOf(eNewsType.inviteAnswer),
-    prompt_chat: user.role === 'staff' ? 12 : unreadOf(eNewsType.shopChat),
+    prompt_chat: user.role === 'staff' ? unreadByStaff() : unreadOf(eNewsType.shopChat),
     prompt_distributor: Number(isDistributor(user.uid) && unreadOf(eNewsType.distribution) > 0),
     prompt_return_pending: orders.afterSale,
     to_pay: orders.unpaid,

@@ -66,6 +66,11 @@ const chores: (() => void)[] = []
 /** For what a real server does by the clock. */
 export const beforeEachCommand = (chore: () => void) => void chores.push(chore)
 
+const callerListeners: ((user: User) => void)[] = []
+
+/** For what goes by who is using the app. */
+export const onEachCaller = (listener: (user: User) => void) => void callerListeners.push(listener)
+
 export const answeredCommands = () => [...commands.values()].map(({ name }) => name)
 
 /** The reply to a command's envelope; nothing for a command that nobody answers. */
@@ -76,6 +81,7 @@ export function answer(path: string, envelope: unknown, origin: string): Reply |
   try {
     const { data, user } = open(envelope)
     admit(user, known.rules)
+    for (const listener of callerListeners) listener(user)
     const wrong = wrongField(data, known.rules.takes ?? {})
     if (wrong) {
       console.warn(`[demo] ${path}: "${wrong}" can't be ${JSON.stringify(data[wrong])}`)

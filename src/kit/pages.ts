@@ -1,7 +1,7 @@
 import type { NavigationBar, StackEntry } from './pages/page'
 import { currentStack, topPage } from './pages/stack'
 
-export type { Query, QueryValues } from './pages/address'
+export { decode, type Query, type QueryValues } from './pages/address'
 export {
   onBackPress,
   onHide,

@@ -20,6 +20,7 @@ export function showOnPage(part: Component, props: Record<string, unknown> = {})
 
   return {
     view,
+    page,
     /** What the open dialog says, '' when there is none */
     dialog: () => frame.querySelector('[role=dialog]:not(.overlay-leave-active)')?.textContent ?? '',
     find: <E extends HTMLElement>(selector: string) => frame.querySelector<E>(selector),

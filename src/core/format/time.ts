@@ -42,6 +42,15 @@ export function showOrderTime(instant: number): string {
   return instant ? minuteTimestampToFormatString(instant) : ''
 }
 
+/** MM-DD HH:mm */
+export const showTimeInYear = (instant: number) => minuteTimestampToFormatString(instant).slice('YYYY-'.length)
+
+/** Above a message of a conversation, without leading zeros: 3月3日 9:7 */
+export function showChatTime(instant: number): string {
+  const date = new Date(instant * 1000)
+  return `${date.getMonth() + 1}月${date.getDate()}日 ${date.getHours()}:${date.getMinutes()}`
+}
+
 export function showArticleTime(instant: number): string {
   if (!instant) return ''
   const age = secondsSince(instant)

@@ -1,0 +1,113 @@
+import { computed, ref } from 'vue'
+import { uploadPictures } from '@/components/pictures/uploadPictures'
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { tryToLoad } from '@/core/use/tryToLoad'
+import { usePoll } from '@/core/use/usePoll'
+import { useRecord } from '@/core/use/useRecord'
+import { userInfo } from '@/core/user/userConfig'
+import { chooseImages } from '@/kit/phone/media'
+import { tellShopRefusal } from '../refusals'
+import { useStaffRight } from '../service-centre/staffRight'
+import { type ChatHistory, eMessageKind } from './records'
+
+const POLL_PERIOD = 1000
+
+export interface ChatSide {
+  /** The user speaks for the shop. */
+  admin: boolean
+  /** The buyer; "" for the user herself */
+  curUid: string
+}
+
+export type ChatExchange = ReturnType<typeof useChatExchange>
+
+/** A conversation with the shop: its newest page, the older ones, what arrives, and what the user sends. */
+export function useChatExchange({ admin, curUid }: ChatSide) {
+  const staffBodyOf = useStaffRight()
+  const text = ref('')
+  /** Somebody else has written since the user last saw the end. */
+  const isNews = ref(false)
+  const olderLoad = ref<'more' | 'loading' | 'failed'>('more')
+
+  async function history(anchor: string, ts = ''): Promise<ChatHistory | undefined> {
+    const data = { anchor, ts, uid: curUid }
+    if (admin) return staffBodyOf(await sendRequest('appShopMessageHistory', data))
+    const reply = await sendRequest('shopMessageHistory', data)
+    return checkRsp(reply) ? reply.body : undefined
+  }
+
+  /** The messages stand oldest first. Each load of the newest page makes a new value, without the older pages. */
+  const conversation = useRecord(async () => {
+    const page = await history('')
+    return page && { messages: page.message_list.toReversed(), anchor: page.anchor }
+  })
+
+  const older = computed(() => (conversation.value?.anchor === '0' ? 'ended' : olderLoad.value))
+
+  /** `beforeDrawing` runs just before the older messages are put in front. */
+  async function loadOlder(beforeDrawing?: () => void) {
+    const shown = conversation.value
+    if (!shown || older.value === 'ended' || older.value === 'loading') return
+    olderLoad.value = 'loading'
+    const page = await tryToLoad(() => history(shown.anchor))
+    olderLoad.value = page ? 'more' : 'failed'
+    if (!page || shown !== conversation.value) return
+    beforeDrawing?.()
+    shown.messages.unshift(...page.message_list.toReversed())
+    shown.anchor = page.anchor
+  }
+
+  usePoll(POLL_PERIOD, async () => {
+    const shown = conversation.value
+    if (!shown) return 'again'
+    const page = await history('', String(shown.messages.at(-1)?.ts ?? ''))
+    if (!page) return
+    if (shown !== conversation.value) return 'again'
+
+    const known = new Set(shown.messages.map(({ id }) => id))
+    const arrived = page.message_list.filter(({ id }) => !known.has(id)).reverse()
+    shown.messages.push(...arrived)
+    if (arrived.some(({ uid }) => uid !== userInfo.getUid)) isNews.value = true
+    if (!admin) for (const message of shown.messages) if (page.revert_list.includes(message.id)) message.is_revert = 1
+    return 'again'
+  })
+
+  /** Answers the server's code, and has told the user about a refusal. */
+  async function send(content: string, is_picture: number) {
+    const reply = await sendRequest(admin ? 'appShopSendMessage' : 'shopSendMessage', {
+      content,
+      is_picture,
+      uid: curUid,
+    })
+    if (checkRsp(reply)) void conversation.refresh()
+    else await tellShopRefusal(reply.retcode)
+    return reply.retcode
+  }
+
+  const sendText = oneAtATime(
+    async () => {
+      const sent = text.value
+      if (!sent.trim()) return
+      const code = await send(sent, eMessageKind.text)
+      const isDone = code === errorCode.OK || code === errorCode.ERR_WEIXIN_CONTENT_SECURITY
+      // The user may have typed on meanwhile.
+      if (isDone && text.value.startsWith(sent)) text.value = text.value.slice(sent.length)
+    },
+    { isQuiet: true },
+  )
+
+  const sendCard = oneAtATime(send, { isQuiet: true })
+
+  const sendFile = oneAtATime(async (file: string) => {
+    const [path] = await uploadPictures([file], false)
+    if (path) await send(path, eMessageKind.picture)
+  })
+
+  async function sendPicture(source: 'album' | 'camera') {
+    const [file] = await chooseImages({ count: 1, source })
+    if (file) await sendFile(file)
+  }
+
+  return { conversation, older, loadOlder, isNews, text, sendText, sendCard, sendPicture }
+}

@@ -1,0 +1,13 @@
+import { computed } from 'vue'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { useRecord } from '@/core/use/useRecord'
+import { getUserInfo } from '@/core/user/accountClient'
+
+/** The name and portrait of a user, by default the signed-in one. The chat goes on without them. */
+export function useSpeaker(uid = '') {
+  const profile = useRecord(() => getUserInfo(uid))
+  return {
+    name: computed(() => profile.value?.name ?? ''),
+    portrait: computed(() => (profile.state === 'loading' ? '' : getUpImageFullUrl(profile.value?.portrait))),
+  }
+}

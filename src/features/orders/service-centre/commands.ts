@@ -1,0 +1,35 @@
+import type { Flag } from '@/core/server/contract'
+import type { ShopOrder } from '../records'
+
+interface Buyer {
+  uid: string
+  icon: string
+  name: string
+}
+
+export interface ShopConversation extends Buyer {
+  /** Of the newest message */
+  content: string
+  ts: number
+  unread_count: number
+}
+
+export interface ShopBlockedBuyer extends Buyer {
+  is_black: Flag
+}
+
+// Anybody but the staff gets ERR_MSG_USER_AUTH_LEVEL_LOW.
+declare module '@/core/server/contract' {
+  interface Commands {
+    /** One anchor pages both lists. With `skip_readed` it answers only conversations that have unread messages. */
+    appShopMessageList: Command<
+      { anchor: string; skip_readed: Flag },
+      { message_list: ShopConversation[]; black_list: ShopBlockedBuyer[]; anchor: string }
+    >
+    appShopBlackList: Command<{ uid: string; is_black: Flag }>
+    appShopOrderList: Command<
+      { anchor: string; page_size: number; uid: string },
+      { order_list: ShopOrder[]; anchor: string }
+    >
+  }
+}
