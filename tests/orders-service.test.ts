@@ -27,7 +27,7 @@ test('a buyer asks about a goods, and the staff answer, recall, read her orders 
   await write(buyer, '<b>有现货吗</b>')
 
   const staff = await open(CENTRE, await signedIn(STAFF))
-  await press(staff, '有现货吗')
+  await press(staff, /有现货吗/)
   await says(staff, /^用户正在咨询：/)
   await says(staff, '商品编号：1003')
   await write(staff, '没有了')
