@@ -1,4 +1,5 @@
 import { errorCode } from '../../../src/core/server/errorCode.ts'
+import { eNewsType } from '../../../src/core/user/enums.ts'
 import { eMessageKind, type ShopChatMessage, TIME_TO_RECALL } from '../../../src/features/orders/chat/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
 import { type User, userById } from '../../account/users.ts'
@@ -6,6 +7,7 @@ import { now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { isUploaded } from '../../frame/uploads.ts'
 import { goodsById } from '../../mall/goods.ts'
+import { markRead } from '../../people/notices/store.ts'
 import { moderate } from '../../publishing/writing.ts'
 import { ownOrder } from '../commands.ts'
 import { awaitAnswer } from './answers.ts'
@@ -40,6 +42,7 @@ const page = { anchor: text, ts: text }
 const message = { content: text, is_picture: number }
 
 on('shopMessageHistory', { auth: 1, takes: page }, ({ data, user }) => {
+  markRead(user.uid, eNewsType.shopChat)
   const shown = conversationOf(user.uid).messages.filter(({ is_picture }) => is_picture !== eMessageKind.staffNote)
   return historyOf(shown, data)
 })

@@ -1,6 +1,7 @@
 import type { ShopChatMessage } from '../../../src/features/orders/chat/records.ts'
 import { now } from '../../frame/clock.ts'
 import { kept } from '../../frame/store.ts'
+import { tellOfStaffMessage } from '../../people/notices/causes.ts'
 import { seededConversations } from './seeds.ts'
 
 export interface Conversation {
@@ -25,15 +26,9 @@ export function conversationOf(buyer: string): Conversation {
 export function write(buyer: string, writer: string, is_picture: number, content: string) {
   const { messages } = conversationOf(buyer)
   const is_edit = writer === buyer ? 0 : 1
-  messages.push({
-    id: `${buyer}-${messages.length + 1}`,
-    uid: writer,
-    content,
-    is_picture,
-    ts: now(),
-    is_revert: 0,
-    is_edit,
-  })
+  const id = `${buyer}-${messages.length + 1}`
+  messages.push({ id, uid: writer, content, is_picture, ts: now(), is_revert: 0, is_edit })
+  if (is_edit) tellOfStaffMessage(buyer, id)
 }
 
 export const unreadByStaff = () =>
