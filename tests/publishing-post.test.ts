@@ -142,7 +142,7 @@ test('a diary entry is published once, whatever the network and the finger do', 
   await page.getByText(/网络请求失败/).waitFor()
   await demo('down?on=0')
   await publish.dblclick()
-  await page.waitForURL(/diary-detail\?book_id=d60/)
+  await page.getByText('共1篇日记').waitFor()
 
   await openEditor(page, 'editorType=5&diary_book_id=d60')
   await page.getByText('第2天').waitFor()

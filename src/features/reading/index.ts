@@ -1,4 +1,7 @@
+export { default as ArticleHead } from './article/ArticleHead.vue'
 export { default as ArticleRecommend } from './article/ArticleRecommend.vue'
+export { onFocusUser } from './article/articleMarks'
+export { reportVisit } from './article/articleShare'
 export { deleteMews, modifyContent } from './article/ownArticle'
 export { default as ContentText } from './text/ContentText.vue'
 export { isVisitor } from './visitor'

@@ -25,7 +25,7 @@ export async function onCollectNews(newsId: string, article: ArticleDetail) {
   })
 }
 
-export async function onFocusUser(article: ArticleDetail) {
+export async function onFocusUser(article: Pick<ArticleDetail, 'author_info' | 'is_focus'>) {
   const state = await setMyFollowedUser(article.author_info.uid, article.is_focus ? 0 : 1)
   if (state !== undefined) article.is_focus = state
 }

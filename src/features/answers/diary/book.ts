@@ -1,0 +1,42 @@
+import type { DiaryBookInfo } from '@/core/content/diaries'
+import { articleClass } from '@/core/content/enums'
+import { collectOperate } from '@/core/content/social'
+import { stringToJsonObject } from '@/core/format/jsonParser'
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { MISSING } from '@/core/use/useRecord'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { EditorType } from '@/features/publishing'
+import { type Query, replace } from '@/kit/pages'
+import { decode } from '@/kit/pages/address'
+
+/** A load for useRecord. */
+export async function loadBook(book_id: string) {
+  if (!book_id) return MISSING
+  const reply = await sendRequest('dirayBookDetail', { book_id })
+  if (checkRsp(reply)) return reply.body
+  if (reply.retcode === errorCode.ERR_DIARY_BOOK_NOT_EXIST) return MISSING
+}
+
+export function collectBook(id: string, book: DiaryBookInfo) {
+  return collectOperate(id, articleClass.diaryBook, book.is_fav ? 0 : 1, (state) => {
+    book.is_fav = state
+  })
+}
+
+/** Opens the editor for the next entry in place of the page. The query hands the book's partition and tags on. */
+export async function writeEntry(id: string, title: string, { categoryId, tagContent }: Query, isFirst = false) {
+  if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+  await replace('/community/post/post', {
+    editorType: EditorType.Diary,
+    categoryId,
+    tagContent: JSON.stringify(tagsOf(tagContent)),
+    diary_book_id: id,
+    diary_book_title: title,
+    isNeedNavigateBack: isFirst ? 0 : 1,
+  })
+}
+
+function tagsOf(tagContent = '[]') {
+  const tags = stringToJsonObject(decode(tagContent))
+  return Array.isArray(tags) ? tags : []
+}

@@ -1,0 +1,22 @@
+import type { DiaryBookInfo } from '@/core/content/diaries'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import type { ShareData } from '@/core/share/share'
+import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
+import { userInfo } from '@/core/user/userConfig'
+import { linkTo, type Query } from '@/kit/pages'
+
+/** A distributor who came from the goods that she promotes shares the book under her name. */
+export function getSharePath({ book_id, categoryId = '', come_from }: Query, authorUid: string) {
+  const promotion = { creator_uid: authorUid, share_uid: userInfo.getUid, page_id: book_id, page_type: 2 }
+  const query = { book_id, share: 1, categoryId, ...(come_from === 'extender' && promotion) }
+  return linkTo('/community/diary-detail/diary-detail', query)
+}
+
+export async function shareOf({ title, author_info, pic_list: [picture] }: DiaryBookInfo, query: Query) {
+  return {
+    path: getSharePath(query, author_info.uid),
+    title: `家长日记: ${title}`,
+    desc: await getTextById('look_at_study_diary'),
+    imageUrl: picture ? getUpImageFullUrl(picture) : await getImageRoute('icon_logo'),
+  } satisfies ShareData
+}
