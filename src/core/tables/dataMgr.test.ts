@@ -109,11 +109,36 @@ describe('tables', () => {
   })
 })
 
-it('reads documents afresh, raw or as a table', async () => {
-  expect(await dataMgr.getSFamList('lesson', true)).toEqual({ title: '第一课' })
-  await dataMgr.getSFamList('lesson', true)
-  expect(request).toHaveBeenCalledTimes(2)
-  expect((await dataMgr.getStudyCoachTableOrImg('fam_sub')).getKeyList()).toEqual([3])
+describe('documents that links name', () => {
+  it('are read afresh', async () => {
+    expect(await dataMgr.getSFamList('lesson')).toEqual({ title: '第一课' })
+    await dataMgr.getSFamList('lesson')
+    expect(request).toHaveBeenCalledTimes(2)
+  })
+
+  it.each(['', '../json/report', 'lesson.json?', 'a b'])('are not asked for under the name "%s"', async (name) => {
+    expect(await dataMgr.getSFamList(name)).toBeNull()
+    expect(request).not.toHaveBeenCalled()
+  })
+
+  it('are given up at once when the server has none', async () => {
+    await dataMgr.getDataTable('report')
+    vi.stubGlobal('fetch', async () => ({ status: 404, headers: [], text: async () => 'Not Found' }))
+    expect(await dataMgr.getSFamList('lesson')).toBeNull()
+  })
+
+  it('are retried after other failures until their page closes', async () => {
+    request.mockImplementation(offline)
+    const page = new AbortController()
+    const outcome = dataMgr.getSFamList('lesson', page.signal).catch(() => 'given up')
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(dialogs()).toMatchObject([{ title: '网络偷懒了' }])
+    page.abort()
+    await vi.advanceTimersByTimeAsync(9000)
+    expect(await outcome).toBe('given up')
+    expect(request).toHaveBeenCalledTimes(6)
+    expect(dialogs()).toEqual([])
+  })
 })
 
 describe('texts', () => {

@@ -1,6 +1,13 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import type { ParamId } from './parameters'
-import { type CTableFile, type DataTable, fetchDocument, fetchTable, type TableRow } from './tableLoader'
+import {
+  type CTableFile,
+  type DataTable,
+  fetchDocument,
+  fetchLinkedDocument,
+  fetchTable,
+  type TableRow,
+} from './tableLoader'
 import type { TextId } from './textIds'
 import { fillTemplate, splitTemplate, type TextArgument, type TextSegment } from './textTemplate'
 
@@ -171,6 +178,22 @@ function documentFamily(folder: string, isContentFile: boolean) {
 }
 
 export const getSCityList = documentFamily('city-data', false)
-export const getSFamList = documentFamily('fam_json', true)
-export const getSXueJiList = documentFamily('xueji_json', true)
-export const getStudyCoachTableOrImg = documentFamily('study_json', true)
+
+/** A name may come from a link, and becomes part of a path. */
+const PLAIN_NAME = /^[\w-]+$/
+
+/** Documents that links name, fetched afresh on every call; null when there is none. `usePageSignal` ends the retries. */
+const linkedDocuments =
+  (folder: string) =>
+  async <Content extends object>(name: string, signal?: AbortSignal) =>
+    PLAIN_NAME.test(name)
+      ? fetchLinkedDocument<Content>({ file: `${name}.json`, folder, isContentFile: true }, signal)
+      : null
+
+export const getSFamList = linkedDocuments('fam_json')
+export const getStudyCoachFile = linkedDocuments('study_json')
+export const getSXueJiList = linkedDocuments('xueji_json')
+
+/** A table of the content server, fetched afresh on every call. */
+export const getFreshTable = <Row extends object = TableRow>(name: 'fam_sub' | 'study_sub') =>
+  fetchTable<Row>({ file: `${name}.json`, isContentFile: true })

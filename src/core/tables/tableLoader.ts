@@ -1,4 +1,5 @@
 import { spliceDomainUrl } from '@/core/server/config'
+import { NoAnswer } from '@/core/server/noAnswer'
 import { request } from '@/kit/io/http'
 import { isModalOpen, showModal } from '@/kit/overlays'
 import { startPullDown } from '@/kit/pages'
@@ -59,6 +60,21 @@ export function fetchDocument<Content extends object>(file: CTableFile): Promise
   return fetchFile(file, isJson<Content>)
 }
 
+/**
+ * A file that a link names, which may be wrong: null when the server has none. Other failures are retried like those of
+ * a table until the signal says that nobody waits any more; then it fails with NoAnswer.
+ */
+export function fetchLinkedDocument<Content extends object>(file: CTableFile, signal?: AbortSignal) {
+  return fetchUntil<Content | null>(
+    file,
+    ({ statusCode, data }) => {
+      if (statusCode === 404) return null
+      if (statusCode === 200 && isJson<Content>(data)) return data
+    },
+    signal,
+  )
+}
+
 const isJson = <Content extends object>(body: unknown): body is Content => typeof body === 'object' && body !== null
 
 const isTableDocument = <Row>(body: unknown): body is TableDocument<Row> =>
@@ -67,21 +83,30 @@ const isTableDocument = <Row>(body: unknown): body is TableDocument<Row> =>
 const FAILURES_PER_DIALOG = 3
 const RETRY_PAUSE = 3000
 
-async function fetchFile<Content>(
+const fetchFile = <Content>(file: CTableFile, isSound: (body: unknown) => body is Content) =>
+  fetchUntil(file, ({ statusCode, data }) => (statusCode === 200 && isSound(data) ? data : undefined))
+
+/** Asks for the file until `read` makes something of a reply. */
+async function fetchUntil<Content>(
   { file, folder = 'json', isContentFile = false }: CTableFile,
-  isSound: (body: unknown) => body is Content,
+  read: (reply: { statusCode: number; data: unknown }) => Content | undefined,
+  signal?: AbortSignal,
 ): Promise<Content> {
   const url = await spliceDomainUrl(isContentFile ? 'contentBaseUrl' : 'downloadBaseUrl', `${folder}/${file}`)
-  for (let failures = 1; ; failures++) {
-    const reply = await request({ url }).catch(() => null)
-    if (reply?.statusCode === 200 && isSound(reply.data)) {
-      if (overdue.delete(url) && !overdue.size) closeDialog?.()
-      return reply.data
+  try {
+    for (let failures = 1; !signal?.aborted; failures++) {
+      const reply = await request({ url }).catch(() => null)
+      if (signal?.aborted) break
+      const content = reply ? read(reply) : undefined
+      if (content !== undefined) return content
+      if (failures % FAILURES_PER_DIALOG === 0) {
+        overdue.add(url)
+        await pauseWithRetryDialog()
+      }
     }
-    if (failures % FAILURES_PER_DIALOG === 0) {
-      overdue.add(url)
-      await pauseWithRetryDialog()
-    }
+    throw new NoAnswer(file)
+  } finally {
+    if (overdue.delete(url) && !overdue.size) closeDialog?.()
   }
 }
 

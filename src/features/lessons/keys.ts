@@ -1,4 +1,4 @@
-export {}
+import type { CourseCategory } from './records'
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
@@ -8,5 +8,12 @@ declare module '@/core/tables/textIds' {
       | 'study_edu_share_content'
       | 'study_edu_sub_share_content'
       | 'study_edu_sub_detail_share_content'
+  }
+}
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** The study coach's courses, by which the links inside lessons find theirs */
+    coachCourse: { coachCourse: CourseCategory[] }
   }
 }

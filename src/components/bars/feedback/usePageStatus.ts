@@ -9,7 +9,7 @@ const MARK = { none: 0, like: 1, unlike: 2 }
 export function usePageStatus(page: () => UserPageStatus) {
   const status = ref(MARK.none)
   /** Whose mark of which page is shown; nothing while the user or the page is unknown. */
-  const subject = computed(() => isLogin() && page().id && `${userInfo.getUid} ${page().id}`)
+  const subject = computed(() => isLogin() && page().id && `${userInfo.getUid} ${page().id} ${page().note_id}`)
 
   async function read() {
     status.value = MARK.none

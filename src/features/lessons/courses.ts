@@ -1,0 +1,25 @@
+import { requestBody } from '@/core/server/client'
+import { getDataTable, getFreshTable } from '@/core/tables/dataMgr'
+import { type CourseKind, courseKind, type FamCourse } from './records'
+
+/** All rows in the order of the file, also those that aren't offered. */
+export async function loadCourses(kind: CourseKind): Promise<FamCourse[]> {
+  const table = await getFreshTable<FamCourse>(kind === courseKind.study ? 'study_sub' : 'fam_sub')
+  return table.data_obj.data
+}
+
+/** The course to which these lesson files belong. */
+export const courseOfFiles = (courses: FamCourse[], names: string) =>
+  courses.find(({ Link }) => `,${Link},`.includes(`,${names},`))
+
+/** The ids of the courses that the user has read, as texts; nothing when the server doesn't tell. */
+export async function loadReadIds(kind: CourseKind): Promise<string[] | undefined> {
+  const body = await requestBody('famEduList', { type: kind })
+  return body && (body.state_list ?? []).map(String)
+}
+
+/** The label that threads about a course carry. */
+export async function getLabelContent(courseName: string): Promise<number | undefined> {
+  const labels = await getDataTable<{ Id: number; Name_Lang: string }>('label_content')
+  return labels.data_obj.data.find(({ Name_Lang }) => Name_Lang === courseName)?.Id
+}

@@ -1,0 +1,36 @@
+import { escapeMarkup } from '@/core/content/blocks/hyperlinks'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getTextByIdFamily } from '@/core/tables/dataMgr'
+import { type FamLessonItem, itemsOfType, itemType, type TextItem } from '../records'
+import { type LinkContext, linksMarkup } from './lessonLinks'
+
+export interface Lesson extends FamLessonItem {
+  /** Its whole text, with pictures and links */
+  htmlContent: string
+}
+
+/** The lessons among the items, ready to be shown. */
+export function getLinkText(items: FamLessonItem[], context: LinkContext): Promise<Lesson[]> {
+  return Promise.all(
+    itemsOfType(items, itemType.lesson).map(async (lesson) => {
+      const texts = await Promise.all(lesson.content_list.map((item) => getUrlRich(item, context)))
+      return { ...lesson, htmlContent: paragraphsMarkup(texts) }
+    }),
+  )
+}
+
+/** Paragraphs and pictures as one text for the rich-text view. */
+export const paragraphsMarkup = (items: TextItem[]) => items.map(markupOf).join('')
+
+const isPicture = ({ is_picture, is_mid }: TextItem) => is_picture === 1 && is_mid !== 1
+
+function markupOf(item: TextItem) {
+  if (isPicture(item)) return `<img src="${escapeMarkup(getUpImageFullUrl(item.text))}">`
+  if (item.is_mid === 1) return `<p style="white-space:pre-wrap;text-align:center">${item.text}</p>`
+  return item.is_picture === 0 ? `<p style="white-space:pre-wrap">${item.text}</p>` : item.text
+}
+
+async function getUrlRich(item: TextItem, context: LinkContext): Promise<TextItem> {
+  if (isPicture(item)) return item
+  return { ...item, text: await getTextByIdFamily(item.text, await linksMarkup(item.richtext ?? [], context)) }
+}
