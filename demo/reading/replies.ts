@@ -1,6 +1,7 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
+import { liveRepliesUnder, type Reply, replyIdOf } from '../answers/replies/store.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
@@ -12,22 +13,8 @@ import { existingFloor, type Floor, floorById } from './floors.ts'
 
 // The replies under a comment
 
-interface Reply {
-  /** "r", the id of the comment and a number from 1 */
-  replyId: string
-  commentId: string
-  /** '' when it answers the comment itself */
-  to_reply_id: string
-  by: string
-  contentHtml: string
-  timestamp: number
-  likes: number
-  deleted?: boolean
-}
-
 const replies = kept('replies', () => new Map<string, Reply[]>())
 
-const idOf = (commentId: string, number: number) => `r-${commentId}-${number}`
 const numberOf = (replyId: string) => Number(replyId.split('-').at(-1))
 
 /** The oldest first, with the deleted ones */
@@ -39,9 +26,9 @@ function allOf(comment: Floor): Reply[] {
 
 function seedReplies({ commentId, timestamp }: Floor): Reply[] {
   return (replySeeds[commentId] ?? []).map(({ by, text, answers, deleted }, index) => ({
-    replyId: idOf(commentId, index + 1),
+    replyId: replyIdOf(commentId, index + 1),
     commentId,
-    to_reply_id: answers ? idOf(commentId, answers) : '',
+    to_reply_id: answers ? replyIdOf(commentId, answers) : '',
     by,
     contentHtml: text,
     timestamp: timestamp + (index + 1) * 10,
@@ -58,7 +45,9 @@ export const repliesOf = (comment: Floor) =>
 
 function findReply(id: string): Reply | undefined {
   const commentId = /^r-(.*)-/.exec(id)?.[1]
-  return commentId ? repliesOf(floorById(commentId)).find(({ replyId }) => replyId === id) : undefined
+  if (!commentId) return undefined
+  const siblings = commentId.startsWith('s') ? liveRepliesUnder(commentId) : repliesOf(floorById(commentId))
+  return siblings.find(({ replyId }) => replyId === id)
 }
 
 export const replyById = (id: string): Reply => findReply(id) ?? fail(errorCode.ERR_REPLY_NOT_EXIST)
@@ -102,7 +91,7 @@ on('commentThreadReply', { ...WRITER, takes: NEW_REPLY }, ({ data: { commentId, 
   const answered = ref_id ? all.find(({ replyId }) => replyId === ref_id) : comment
   if (!answered) fail(errorCode.ERR_REPLY_NOT_EXIST)
   moderate(contentHtml)
-  const replyId = idOf(commentId, all.length + 1)
+  const replyId = replyIdOf(commentId, all.length + 1)
   const timestamp = Math.floor(Date.now() / 1000)
   all.push({ replyId, commentId, to_reply_id: ref_id, by: user.uid, contentHtml, timestamp, likes: 0 })
   tellOfReply(answered.by, { by: user.uid, id: replyId })

@@ -6,6 +6,7 @@ import { type User, userById } from '../account/users.ts'
 import { answerThreads } from '../answers/data/answers.ts'
 import { booksBy } from '../answers/diaries/books.ts'
 import { poemDiary } from '../answers/diaries/poemDiary.ts'
+import { liveRepliesUnder } from '../answers/replies/store.ts'
 import { circles } from '../circles/circles.ts'
 import { communityThreads } from '../circles/data/communityThreads.ts'
 import { appById } from '../courses/apps.ts'
@@ -65,6 +66,9 @@ const appNameOf = ({ more }: Thread) => appById(more?.app_id ?? '')?.title
 
 export const answersTo = (askId: string) => threads().filter(({ deleted, more }) => !deleted && more?.ask_id === askId)
 
+/** An answer has replies in place of floors. */
+const commentsOf = ({ id, comments, more }: Thread) => (more?.ask_id ? liveRepliesUnder(id).length : comments)
+
 /** The question that a thread answers, if it is an answer */
 export const questionOf = ({ more }: Thread) =>
   more?.ask_id ? threads().find(({ id }) => id === more.ask_id) : undefined
@@ -114,7 +118,7 @@ export function threadInfo(thread: Thread, viewer: User) {
     thumbnails: picturesOf(thread),
     last_reply_ts: lastReplyOf(thread),
     good: Number(thread.good ?? false),
-    comments: thread.comments,
+    comments: commentsOf(thread),
     likes: thread.likes + countOf('likes', thread.id),
     collect: countOf('collects', thread.id),
     is_self_like: Number(likes.has(thread.id)),
@@ -144,7 +148,7 @@ export function threadDetail(thread: Thread, viewer: User) {
     thread_list: (thread.links ?? []).map(linkTo),
     like_count: thread.likes + countOf('likes', thread.id),
     collect_count: countOf('collects', thread.id),
-    comment_count: thread.comments,
+    comment_count: commentsOf(thread),
     is_like: Number(likes.has(thread.id)),
     is_focus: Number(isByFollowed(thread, viewer)),
     is_collect: Number(collects.has(thread.id)),

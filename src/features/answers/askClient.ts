@@ -1,4 +1,5 @@
 import { deleMyArticle } from '@/core/content/articles'
+import { sensitiveWords } from '@/core/format/text'
 import {
   checkRsp,
   errorCode,
@@ -12,6 +13,7 @@ import type { DataOf } from '@/core/server/contract'
 import { alertErrorString } from '@/core/server/errorText'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
+import { replySort } from './answer/commands'
 import { answerSort } from './records'
 
 const GONE: number[] = [errorCode.ERR_TARGET_DELETED, errorCode.ERR_ASK_NOT_EXIST, errorCode.ERR_ANSWER_ID_NOT_EXIST]
@@ -36,6 +38,25 @@ export const viewAnswer = (answer_id: string, showError = true, sortType?: numbe
 
 export const viewAskAnswers = (ask_id: string, anchor: string, sortType?: number) =>
   requestBody('viewAskAnswers', { ask_id, anchor, sort_type: sortType || answerSort.default })
+
+/** With a `target_id` the replies under that reply. */
+export const postGetAnswerReply = (
+  answer_id: string,
+  anchor: string,
+  sortType?: number,
+  target_id = '',
+  size?: number,
+) =>
+  requestBody('cmdAnswerReplyList', {
+    anchor,
+    page_size: size || 10,
+    answer_id,
+    sort_type: sortType || replySort.newest,
+    target_id,
+  })
+
+export const postAnswerReply = async (answer_id: string, contentHtml: string, ref_id: string) =>
+  submit('answerReply', { answer_id, contentHtml, ref_id, ts: -1 }, await sensitiveWords())
 
 export const queryReplyInfo = (id: string) => requestBody('queryReplyById', { id })
 

@@ -61,6 +61,8 @@ export interface AnswerInfo {
 /** A reply under an answer, or under another reply of that answer */
 export interface AnswerReplyInfo {
   id: string
+  /** The id under which it is liked */
+  replyId: string
   uid: string
   user_name: string
   /** The author's portrait */
