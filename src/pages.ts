@@ -216,9 +216,9 @@ export const pages = {
   'mine/creator/bill/bill': ownBar('收益明细', 'wallet/creator/BillScreen'),
 
   // answers
-  'community/faqs/question-detail/question-detail': ownBar('问题'),
+  'community/faqs/question-detail/question-detail': ownBar('问题', 'answers/QuestionScreen'),
   'community/faqs/answer-detail/answer-detail': ownBar('回答'),
-  'community/faqs/invite/invite': kitBar('邀请回答'),
+  'community/faqs/invite/invite': kitBar('邀请回答', 'answers/InviteScreen'),
   'community/diary-detail/diary-detail': ownBar('日记本详情', 'answers/DiaryBookScreen'),
   'community/keep-diary/keep-diary': ownBar('新建日记本', 'answers/DiaryBookEditorScreen'),
   'community/keep-diary/select-course': kitBar('选择课程', 'answers/DiaryCourseScreen'),

@@ -77,6 +77,8 @@ export const pictures = {
   ),
   'empty-image/wait.png': glyph('truck-duotone', 'sky', 96),
   'medal.png': tile('medal-fill', 'sun', 80),
+  'reward_icon.png': glyph('medal-fill', 'sun', 36),
+  'not_reward_icon.png': glyph('medal', 'grey', 36),
   'head-2.png': drawn(120, 120, (icon) => `<div class="nobody">${icon('user-fill', '#b7c6db', '70%')}</div>`),
   'logo.png': drawn(96, 96, (icon) => `<div class="logo">${icon('plant-fill', '#fff', '64%')}</div>`),
 

@@ -1,6 +1,6 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { getBackPageRoute, setCurAsLastPage } from '@/core/app/pageStack'
-import { push, type QueryValues } from '@/kit/pages'
+import { push, type QueryValues, type StackEntry } from '@/kit/pages'
 import { newThreadType } from './enums'
 import type { ThreadInfo } from './records'
 
@@ -33,6 +33,9 @@ export function openThread({ threadId, type, diarybook_id, ask_id }: Openable, q
 export function openAnswer(answerId: string, questionId?: string, query: QueryValues = {}) {
   void push('/community/faqs/answer-detail/answer-detail', { questionId, answerId, ...query })
 }
+
+export const isQuestionPage = (page: StackEntry | undefined, questionId: string) =>
+  page?.route === 'community/faqs/question-detail/question-detail' && page.options.questionId === questionId
 
 /** Opens a question, from which the user comes back to the page on top. */
 export function openQuestion(questionId: string, query: { category?: number; isOther?: number; index?: number } = {}) {

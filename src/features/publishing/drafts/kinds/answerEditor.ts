@@ -1,6 +1,8 @@
+import { isQuestionPage } from '@/core/content/openThread'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
+import { stack } from '@/kit/pages'
 import type { NewAnswer } from '../../records'
 import { switchHtmlToContent } from '../contentBlocks'
 import { CEditor } from '../editor'
@@ -31,7 +33,10 @@ export class CAnswerEditor extends CEditor {
     if (excess) return incomplete(excess)
     const reply = await sendRequest('answerQuestion', { ...this.answer, ts: 0 })
     if (!checkRsp(reply)) return refused(reply.retcode)
-    return published(getTextById('answer_post_successful'), questionPage(this.questionId, reply.body.answer_id))
+    // A page of the question that lies below finds the new answer itself.
+    const isBelow = isQuestionPage(stack().at(-2), this.questionId)
+    const nextPage = isBelow ? '' : questionPage(this.questionId, reply.body.answer_id)
+    return published(getTextById('answer_post_successful'), nextPage)
   }
 
   protected async saveEdit() {

@@ -1,0 +1,35 @@
+import { formatPriceToPrice } from '@/core/format/money'
+import { minuteTimestampToFormatString } from '@/core/format/time'
+import { requestBody } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
+import { userInfo } from '@/core/user/userConfig'
+import { toast } from '@/kit/overlays'
+import type { AnswerInfo, QuestionInfo } from '../records'
+
+/** When the reward ends: the part of the text that follows its first comma. */
+export async function rewardEndText(reward_ts: number) {
+  const text = await getTextById('answer_bonus_time', [minuteTimestampToFormatString(reward_ts)])
+  return text.split('，')[1] ?? ''
+}
+
+/** Whether an answer shows a reward mark: all but its author see a won one, and the asker sees where to give. */
+export function canSetReward(answer: AnswerInfo, question: QuestionInfo): boolean {
+  const viewer = userInfo.getUid
+  if (answer.author_info.uid === viewer) return false
+  return Boolean(answer.is_reward || (question.can_set_reward && question.author_info.uid === viewer))
+}
+
+const YUAN = /^\d*\.?\d{0,2}$/
+
+/** The typed yuan in fen, or 0 when that can't be given out of the `surplus` fen. */
+export function amountToGive(typed: string, surplus: number): number {
+  const fen = YUAN.test(typed.trim()) ? formatPriceToPrice(typed) : 0
+  return fen <= surplus ? fen : 0
+}
+
+/** Gives that many fen to the answer, and answers whether they were given. */
+export async function giveReward(answer_id: string, reward: number): Promise<boolean> {
+  const isGiven = Boolean(await requestBody('setAnswerReward', { answer_id, reward }))
+  toast({ title: isGiven ? '打赏成功' : '打赏失败', duration: 500 })
+  return isGiven
+}
