@@ -227,7 +227,7 @@ export const pages = {
   'community/video/video-details': ownBar('视频'),
 
   // people
-  'mine/person': ownBar('个人主页'),
+  'mine/person': ownBar('个人主页', 'people/PersonScreen'),
   'mine/focus_fans': ownBar('关注和粉丝'),
   'mine/collection': kitBar('我的收藏'),
   'mine/news-notify/news-notify': kitBar('通知中心'),

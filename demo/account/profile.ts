@@ -6,6 +6,8 @@ import { parameters } from '../core/tables/parameters.ts'
 import { memberFigures } from '../distributor/members.ts'
 import { fail, on } from '../frame/commands.ts'
 import { dailyAllowance } from '../frame/dailyAllowance.ts'
+import { promptsOf, resetPrompts } from '../people/notices/store.ts'
+import { pageFigures } from '../people/person/profile.ts'
 import { authorInfo } from '../people/social.ts'
 import { moderate } from '../publishing/writing.ts'
 import { workCounts } from '../reading/threads.ts'
@@ -20,6 +22,7 @@ const REAL_NAME_CHECKS = 3
 const publicProfile = (user: User) => ({
   ...authorInfo(user),
   ...workCounts(user.uid),
+  ...pageFigures(user.uid),
   personal_profile: user.profile,
 })
 
@@ -27,6 +30,7 @@ const ownProfile = (user: User) => ({
   ...publicProfile(user),
   ...purseOf(user.uid),
   ...couponFigures(user.uid),
+  ...promptsOf(user.uid),
   children: user.children,
   ...memberFigures(user.uid),
   is_customer: Number(user.role === 'staff'),
@@ -41,13 +45,18 @@ const ownProfile = (user: User) => ({
   enter_community: Number(membership(user.uid).hasEntered),
 })
 
-const SEEN_MARKS = { is_balance_reset: optional(onOff), is_gold_reset: optional(onOff) }
+const SEEN_MARKS = {
+  is_balance_reset: optional(onOff),
+  is_gold_reset: optional(onOff),
+  is_prompt_reset: optional(onOff),
+}
 
 on('myInfo', { takes: { author_id: text, ...SEEN_MARKS } }, ({ data, user }) => {
   const isOwn = !data.author_id || data.author_id === user.uid
   if (!isOwn) return publicProfile(userById(data.author_id) ?? fail(errorCode.ERR_USER_NOT_EXIST))
   const profile = ownProfile(user)
   clearMarks(user.uid, data)
+  if (data.is_prompt_reset) resetPrompts(user.uid)
   return profile
 })
 

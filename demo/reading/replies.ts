@@ -9,7 +9,8 @@ import { tellOfReply } from '../people/notices/causes.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { moderate, WRITER } from '../publishing/writing.ts'
 import { replySeeds } from './data/replies.ts'
-import { existingFloor, type Floor, floorById } from './floors.ts'
+import { existingFloor, type Floor, floorById, floorsOf } from './floors.ts'
+import { threads } from './threads.ts'
 
 // The replies under a comment
 
@@ -42,6 +43,13 @@ export const repliesOf = (comment: Floor) =>
   allOf(comment)
     .filter(({ deleted }) => !deleted)
     .reverse()
+
+/** The replies under all comments, with the deleted ones */
+export function allCommentReplies(): Reply[] {
+  const seeded = threads().filter(({ id }) => Object.keys(replySeeds).some((key) => key.startsWith(`c-${id}-`)))
+  for (const comment of seeded.flatMap(floorsOf)) allOf(comment)
+  return [...replies().values()].flat()
+}
 
 function findReply(id: string): Reply | undefined {
   const commentId = /^r-(.*)-/.exec(id)?.[1]

@@ -1,9 +1,11 @@
 import type { DiaryBookInfo, DiaryInfo } from '../../../src/core/content/diaries.ts'
+import { eFollowArticleType, newThreadType } from '../../../src/core/content/enums.ts'
+import type { ThreadInfo } from '../../../src/core/content/records.ts'
 import { type User, userById } from '../../account/users.ts'
 import { existingApp } from '../../courses/apps.ts'
 import { gradeOf } from '../../courses/grades.ts'
 import { circleOf } from '../../courses/views.ts'
-import { authorInfo, relations } from '../../people/social.ts'
+import { authorInfo, countOf, relations } from '../../people/social.ts'
 import { picturesOf } from '../../reading/blocks.ts'
 import { type Thread, threadInfo, threads } from '../../reading/threads.ts'
 import type { Book } from './books.ts'
@@ -44,3 +46,23 @@ export const listedEntries = (book: Book, viewer: User) =>
       app_name: { name: existingApp(book.app_id).title },
     }
   })
+
+/** The book as a card of a list, with the likes and comments of its entries. */
+export function bookInfo(book: Book, viewer: User): ThreadInfo {
+  const { id, by, title, app_id, cost, star, timestamp } = book
+  const entries = entriesOf(id).map((entry) => threadInfo(entry, viewer))
+  const { likes, collects } = relations(viewer.uid)
+  return {
+    ...{ threadId: id, type: newThreadType.DIARY, title, app_id, cost, star, timestamp },
+    app_name: existingApp(app_id).title,
+    author_info: authorInfo(userById(by)!),
+    content_html: entries.at(-1)?.content_html,
+    thumbnails: entries.flatMap(({ thumbnails }) => thumbnails).slice(0, 3),
+    comments: entries.reduce((sum, entry) => sum + entry.comments, 0),
+    likes: entries.reduce((sum, entry) => sum + entry.likes, countOf('likes', id)),
+    is_self_like: Number(likes.has(id)),
+    is_collect: Number(collects.has(id)),
+    tag_dist: [book.channel],
+    source_type: eFollowArticleType.defaultType,
+  }
+}

@@ -9,7 +9,7 @@ export const shownAuthor = ({ author_info, anonymity }: { author_info: AuthorInf
   anonymity === 1 ? NOBODY : author_info
 
 /** Opens the page of a user, or one's own. An anonymous author has no uid, and nothing opens. */
-export function openPerson(uid: string) {
+export function openPerson(uid?: string) {
   if (!uid) return
   void push('/mine/person', uid === userInfo.getUid ? {} : { pageType: 'other', uid: encodeURIComponent(uid) })
 }

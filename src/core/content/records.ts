@@ -64,6 +64,8 @@ export interface ThreadInfo {
   is_reward?: number
   /** In fen */
   reward_money?: number
+  /** 1 when the user's own question has answers and a reward that waits to be given */
+  prompt_set_reward?: number
   /** The reward of the question that an answer answers */
   is_ask_reward?: number
   ask_reward_money?: number

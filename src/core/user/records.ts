@@ -24,6 +24,10 @@ export interface PublicProfile {
   portrait: string
   badge: string
   fans_num: number
+  focus_num: number
+  /** How often the user's works were liked and collected */
+  likes_num: number
+  collected_num: number
   personal_profile: string
   children: Pick<ChildInfo, 'id' | 'sex' | 'birthday'>[]
   count_thread: number
@@ -32,14 +36,22 @@ export interface PublicProfile {
   count_answer: number
 }
 
-/** Asks the server to clear the marks of the balance or of the coins, once it has answered with them. */
+/** How many likes, collects and fans have come since users last saw their own page */
+export interface ProfilePrompts {
+  prompt_like: number
+  prompt_collect: number
+  prompt_fans: number
+}
+
+/** Asks the server to clear the marks of the balance, of the coins or of the user's page, once it has answered with them. */
 export interface SeenMarks {
   is_balance_reset?: 0 | 1
   is_gold_reset?: 0 | 1
+  is_prompt_reset?: 0 | 1
 }
 
 /** The profile as its owner gets it. Amounts of money are in fen. */
-export interface UserProfile extends PublicProfile {
+export interface UserProfile extends PublicProfile, ProfilePrompts {
   children: ChildInfo[]
   /** 0 no distributor, 1 a distributor, 2 applied */
   distributor: number

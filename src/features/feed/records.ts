@@ -14,6 +14,7 @@ export interface FeedItem {
   tag_school?: number[]
   is_reward?: number
   reward_money?: number
+  prompt_set_reward?: number
   author_info: AuthorInfo
   source_type: number
   timestamp: number

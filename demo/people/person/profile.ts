@@ -1,0 +1,16 @@
+import { booksBy } from '../../answers/diaries/books.ts'
+import { threads } from '../../reading/threads.ts'
+import { countOf, relations } from '../social.ts'
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
+
+/** What a user's page counts besides the fans. Anonymous works stay out, since their likes would give the author away. */
+export function pageFigures(uid: string) {
+  const works = threads().filter(({ by, deleted, more }) => by === uid && !deleted && !more?.anonymity)
+  const ids = [...works, ...booksBy(uid)].map(({ id }) => id)
+  return {
+    likes_num: sum(works.map(({ likes }) => likes)) + sum(ids.map((id) => countOf('likes', id))),
+    collected_num: sum(ids.map((id) => countOf('collects', id))),
+    focus_num: relations(uid).follows.size,
+  }
+}

@@ -1,0 +1,47 @@
+import { goArticleDetail } from '@/core/app/appHelpers'
+import { newThreadType } from '@/core/content/enums'
+import { openAnswer, openQuestion, openThread } from '@/core/content/openThread'
+import { requestBody } from '@/core/server/client'
+import type { FeedItem } from '@/features/feed'
+import { push } from '@/kit/pages'
+import { countComments } from '../content/countComments'
+import type { UserReply } from './commands'
+
+/** Opens what a card stands for; `index` is its place in the list. */
+export function openCard({ id, type, askId, tag_dist, comments, likes }: FeedItem, index: number) {
+  if (id.startsWith('q')) openQuestion(id, { index })
+  else if (id.startsWith('s')) openAnswer(id, askId, { index, isOther: 1 })
+  else openThread({ threadId: id, type }, { category: tag_dist?.[0] ?? 0, index, comments, likes })
+}
+
+export const isUnderAnswer = ({ original_id }: UserReply) => original_id.startsWith('q')
+
+/** Opens a reply among the others under its comment or answer, which that page loads itself. */
+export function goCommentDetail(reply: UserReply) {
+  const { original_id, comment_id, replyId, to_reply_id } = reply
+  const place = { source: 'notice', id: replyId, refpleyId: to_reply_id }
+  const comment = { category: 0, threadId: original_id, pageType: 0, commentId: comment_id }
+  if (isUnderAnswer(reply)) openAnswer(comment_id, original_id, { ...place, isOther: 1 })
+  else void push('/community/comment-detail/comment-detail', { ...comment, ...place, isComment: 1 })
+}
+
+/** Opens the content that a reply belongs to. */
+export async function gotoArticleDetail(reply: UserReply) {
+  if (isUnderAnswer(reply)) openQuestion(reply.original_id)
+  else if (reply.original_id.startsWith('d')) await openDiaryEntry(reply.original_id)
+  else await openThreadOf(reply)
+}
+
+async function openDiaryEntry(id: string) {
+  const entry = await requestBody('diaryDetail', { diary_id: id })
+  const book = entry && (await requestBody('dirayBookDetail', { book_id: entry.book_id }))
+  if (book) goArticleDetail(id, { bid: entry.book_id, category: book.tag_dist?.[0], form: 'diary' })
+}
+
+async function openThreadOf({ original_id: id, commentId }: UserReply) {
+  const thread = await requestBody('viewThread', { threadId: id })
+  if (!thread) return
+  const place = { source: 'notice', comments: await countComments(id), commendId: commentId }
+  if (thread.type === newThreadType.VIDEO) await push('/community/video/video-details', { id, ...place })
+  else goArticleDetail(id, { ...place, type: 1, isComment: 1 })
+}

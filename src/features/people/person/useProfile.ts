@@ -1,0 +1,63 @@
+import { computed, ref } from 'vue'
+import { followedUserIds, setMyFollowedUser } from '@/core/content/follows'
+import { getMyRelations } from '@/core/content/social'
+import { getNumberType } from '@/core/format/numbers'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import type { ShareData } from '@/core/share/share'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import type { PublicProfile } from '@/core/user/records'
+import { userInfo } from '@/core/user/userConfig'
+import { onShow } from '@/kit/pages'
+
+/** The profile of a user, or without a uid one's own, and whether one follows them. Both are read anew at each show. */
+export function useProfile(uid = '') {
+  const authorId = computed(() => decoded(uid) || (userInfo.getUid ?? ''))
+  const isSelf = computed(() => !uid || authorId.value === userInfo.getUid)
+  const isFollowed = ref(followedUserIds.has(authorId.value))
+
+  const profile = useRecord(
+    async () => {
+      const request = sendRequest('myInfo', { author_id: authorId.value, is_prompt_reset: 1 })
+      if (!isSelf.value) void readFollow()
+      const reply = await request
+      if (checkRsp(reply)) return reply.body
+      if (reply.retcode === errorCode.ERR_USER_NOT_EXIST) return MISSING
+    },
+    { auto: false },
+  )
+  onShow(profile.refresh)
+
+  async function readFollow() {
+    const { focus_list } = await getMyRelations()
+    if (focus_list) isFollowed.value = focus_list.map(String).includes(authorId.value)
+  }
+
+  const concern = oneAtATime(async () => {
+    const state = await setMyFollowedUser(authorId.value, isFollowed.value ? 0 : 1)
+    if (state === undefined) return
+    isFollowed.value = Boolean(state)
+    void profile.refresh()
+  })
+
+  return { authorId, isSelf, profile, isFollowed, concern }
+}
+
+function decoded(uid: string) {
+  try {
+    return decodeURIComponent(uid)
+  } catch {
+    return uid
+  }
+}
+
+export async function profileShareData({ uid, name, portrait, fans_num }: PublicProfile): Promise<ShareData> {
+  return {
+    path: `/mine/person?pageType=other&uid=${encodeURIComponent(uid)}&share=1`,
+    title: `${name}的主页`,
+    desc: await getTextById('focus_on', [name, String(getNumberType(fans_num))]),
+    imageUrl: getUpImageFullUrl(portrait, 'icon'),
+  }
+}

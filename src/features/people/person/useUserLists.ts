@@ -1,0 +1,73 @@
+import { computed, ref, shallowReactive, watch } from 'vue'
+import { onAnotherUser } from '@/core/user/currentUser'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { onPullDown, onShow } from '@/kit/pages'
+import { onDeleted } from '../content/onDeleted'
+import { useCountedList } from '../content/useCountedList'
+import { eUserContentType, type ListKind, tabItemList } from './listKinds'
+
+const PAGE_SIZE = 5
+
+function useUserList(kind: ListKind, uid: () => string) {
+  const sortIndex = ref(0)
+  const counted = useCountedList((anchor) =>
+    kind.load({ uid: uid(), anchor, page_size: PAGE_SIZE, sort: kind.sortOptionList[sortIndex.value]!.id }),
+  )
+
+  function sortBy(index: number) {
+    if (index === sortIndex.value) return
+    sortIndex.value = index
+    void counted.list.restart()
+  }
+
+  return { ...kind, counted, sortIndex, sortBy }
+}
+
+export type UserList = ReturnType<typeof useUserList>
+
+/** The six lists of a user in their four tabs. A list loads when it is first shown, and a tab remembers its last one. */
+export function useUserLists(uid: () => string, tabType?: string) {
+  const isWanted = ({ type }: ListKind) => String(type) === tabType
+  const tabs = tabItemList.map(({ name, kinds }) => {
+    const lists = kinds.map((kind) => useUserList(kind, uid))
+    return shallowReactive({ name, lists, shown: lists.find(isWanted) ?? lists[0]! })
+  })
+  const tabIndex = ref(
+    Math.max(
+      tabs.findIndex(({ shown }) => isWanted(shown)),
+      0,
+    ),
+  )
+  const current = computed(() => tabs[tabIndex.value]!.shown)
+
+  const opened = new Set<UserList>()
+  function open(userList: UserList) {
+    if (!opened.has(userList)) void userList.counted.list.refresh()
+    opened.add(userList)
+  }
+  watch(current, open, { immediate: true })
+
+  function refresh(type: number) {
+    for (const userList of opened) if (userList.type === type) void userList.counted.list.refresh()
+  }
+
+  onPullDown(() => current.value.counted.list.refresh())
+
+  onDeleted((id) => {
+    for (const { counted } of opened) counted.remove(id)
+  })
+
+  onShow(() => {
+    const { isRefresh, isComment } = getTemporaryConfig('deletDiary') ?? {}
+    if (!isRefresh || !isComment) return
+    commitTemporaryConfig('deletDiary', { isRefresh: false, index: 0 })
+    refresh(eUserContentType.replies)
+  })
+
+  // The marks on the cards are the viewer's, and without a uid in the address so are the entries.
+  onAnotherUser(() => {
+    for (const { counted } of opened) void counted.list.restart()
+  })
+
+  return { tabs, tabIndex, current, refresh }
+}
