@@ -88,3 +88,6 @@ export const eUserPageStatusType = {
   middleShoolCounterpart: 12,
   shoolCounterpartRules: 13,
 } as const
+
+/** The `status` of a thread whose video the server still prepares */
+export const STATUS_TRANSCODING = 12

@@ -44,6 +44,8 @@ export interface ThreadInfo {
   /** Of a video or a diary */
   cover?: Thumbnail
   video_id?: string
+  /** STATUS_TRANSCODING while its video can't be played yet */
+  status?: number
   /** One of newThreadType */
   type?: number
   author_info: AuthorInfo
@@ -146,6 +148,8 @@ export interface ThreadDetail {
   /** Of a video */
   cover?: string
   video_id?: string
+  /** STATUS_TRANSCODING while its video can't be played yet */
+  status?: number
 }
 
 /** The fields of a thread that only the editors read */

@@ -27,6 +27,8 @@ export interface FeedItem {
   /** One of newThreadType, or -1 */
   type: number
   cover?: Thumbnail
+  /** Its video can't be played yet. */
+  transCode?: boolean
   isAppReview: boolean
   isFollow: boolean
   isCollect: boolean

@@ -1,5 +1,6 @@
 import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
 import { realThumbnails } from '@/core/content/blocks/covers'
+import { STATUS_TRANSCODING } from '@/core/content/enums'
 import { shownAuthor } from '@/core/content/people'
 import type { ThreadInfo, Thumbnail } from '@/core/content/records'
 import type { FeedItem } from '../records'
@@ -30,6 +31,7 @@ export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {
     answers: entry.answers,
     type: entry.type || -1,
     cover: entry.cover,
+    transCode: entry.status === STATUS_TRANSCODING,
     isAppReview: entry.is_app_review === 1,
     isFollow: entry.is_follow === 1,
     isCollect: entry.is_collect === 1,
@@ -51,6 +53,7 @@ export function cardProps(item: FeedItem) {
     type: item.type,
     thumbnails: item.thumbnails,
     cover: item.cover,
+    transCode: item.transCode,
     authorInfo: shownAuthor(item),
     sourceType: item.source_type,
     timestamp: item.timestamp,
