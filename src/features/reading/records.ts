@@ -3,6 +3,8 @@ import type { EditorSettings, ThreadDetail, ThreadInfo } from '@/core/content/re
 
 /** A thread, a feed article or an entry of a diary book, as the reader shows it */
 export interface ArticleDetail extends Omit<ThreadDetail, EditorSettings | 'category'> {
+  /** A diary entry has none. */
+  circle_list?: ThreadDetail['circle_list']
   /** The partition; that of a diary entry comes from the page's address. */
   category: number | string
   /** Only of a diary entry */
