@@ -222,9 +222,9 @@ export const pages = {
   'community/diary-detail/diary-detail': ownBar('日记本详情', 'answers/DiaryBookScreen'),
   'community/keep-diary/keep-diary': ownBar('新建日记本', 'answers/DiaryBookEditorScreen'),
   'community/keep-diary/select-course': kitBar('选择课程', 'answers/DiaryCourseScreen'),
-  'community/video/publish-video': ownBar('编辑信息'),
-  'community/video/select-video': ownBar('编辑视频'),
-  'community/video/video-details': ownBar('视频'),
+  'community/video/publish-video': ownBar('编辑信息', 'answers/PublishVideoScreen'),
+  'community/video/select-video': ownBar('编辑视频', 'answers/SelectVideoScreen'),
+  'community/video/video-details': ownBar('视频', 'answers/VideoScreen'),
 
   // people
   'mine/person': ownBar('个人主页', 'people/PersonScreen'),

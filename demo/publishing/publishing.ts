@@ -7,6 +7,7 @@ import { fail, on } from '../frame/commands.ts'
 import { goodsById } from '../mall/goods.ts'
 import { blocksOf } from '../reading/blocks.ts'
 import { type Thread, threads } from '../reading/threads.ts'
+import { hasArrived } from './videoStore.ts'
 import { AGES, anything, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
 
 const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(anything) }
@@ -67,9 +68,15 @@ on('shopPostReview', { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ da
 
 const VIDEO = { title: text, cover: text, video_id: text, category: number, ...PLACE }
 
+function videoFields(cover = '', video_id = '') {
+  if (!hasArrived(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  return { type: newThreadType.VIDEO, cover, video_id }
+}
+
 on('postVideoThread', { ...WRITER, takes: VIDEO }, ({ data, user }) => {
   const { title, cover, video_id, circle } = data
-  const more = { type: newThreadType.VIDEO, cover, video_id }
+  checkLengths({ title, contentHtml: '' })
+  const more = videoFields(cover, video_id)
   return published(publish('t', user, { title, channel: channelOf(circle), settings: placeOf(data), more }))
 })
 
@@ -91,7 +98,7 @@ on('cdmAuthorThreadSave', { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) =
   if (circle === undefined || tag_area === undefined) {
     save(thread_id, user, { title, contentHtml, settings: { lower_age, upper_age, items: goodsItems(item_id) } })
   } else if (data.type === newThreadType.VIDEO) {
-    const more = { type: newThreadType.VIDEO, cover, video_id }
+    const more = videoFields(cover, video_id)
     save(thread_id, user, { title, more, settings: placeOf({ lower_age, upper_age, circle, tag_area }) })
   } else {
     const items = appItems(item_id)

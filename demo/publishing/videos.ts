@@ -4,10 +4,9 @@ import { type Context, Hono } from 'hono'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
-import { kept } from '../frame/store.ts'
 import { blocksOf } from '../reading/blocks.ts'
-import { articles } from '../reading/data/articles.ts'
 import { threads } from '../reading/threads.ts'
+import { isSeeded, isTranscoding, uploads } from './videoStore.ts'
 import { moderate, WRITER } from './writing.ts'
 
 const ADDRESS = '/demo/video'
@@ -18,17 +17,6 @@ const HOUR = 3_600_000
 
 /** How the files begin, or go on after four bytes, in hexadecimal digits. */
 const KINDS = { 'video/webm': /^1a45dfa3/, 'video/mp4': /^.{8}66747970/ }
-
-interface Upload {
-  /** Allows one upload, for a while */
-  key: string
-  expiresAt: number
-  type?: string
-  content?: Uint8Array<ArrayBuffer>
-  playableAt: number
-}
-
-const uploads = kept('videos', () => new Map<string, Upload>())
 
 for (const name of ['createUploadVideo', 'createUploadVideoWorkflow'] as const) {
   on(name, { ...WRITER, takes: { title: text, file_name: text } }, ({ data }) => {
@@ -52,17 +40,15 @@ export const videoUploads = new Hono().post('/:id', async (context) => {
   return context.text('')
 })
 
-const seed = (id: string) => articles.find(({ more }) => more?.video_id === id)?.more
-
 /** An uploaded video plays some seconds later. */
 on('getVideoUrl', { takes: { video_id: text } }, ({ data: { video_id } }) => {
-  if (seed(video_id)) return { play_url: [`${ADDRESS}/${video_id}.webm`] }
-  const upload = uploads().get(video_id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
-  return { play_url: upload.playableAt <= Date.now() ? [`${ADDRESS}/${video_id}`] : [] }
+  if (isSeeded(video_id)) return { play_url: [`${ADDRESS}/${video_id}.webm`] }
+  if (!uploads().has(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  return { play_url: isTranscoding(video_id) ? [] : [`${ADDRESS}/${video_id}`] }
 })
 
 on('getVideoUrlInfo', { takes: { video_id: text } }, ({ data: { video_id } }) => {
-  if (!seed(video_id) && !uploads().has(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  if (!isSeeded(video_id) && !uploads().has(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
   const cover = threads()
     .flatMap(blocksOf)
     .find(({ content }) => content === video_id)?.cover

@@ -1,9 +1,10 @@
-import { eFollowArticleType, newThreadType, threadItemType } from '../../src/core/content/enums.ts'
+import { eFollowArticleType, newThreadType, STATUS_TRANSCODING, threadItemType } from '../../src/core/content/enums.ts'
 import type { ThreadDetail, ThreadInfo, ThreadPage } from '../../src/core/content/records.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
 import { answerThreads } from '../answers/data/answers.ts'
+import { videoThreads } from '../answers/data/videos.ts'
 import { booksBy } from '../answers/diaries/books.ts'
 import { poemDiary } from '../answers/diaries/poemDiary.ts'
 import { liveRepliesUnder } from '../answers/replies/store.ts'
@@ -15,6 +16,7 @@ import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { proofWorks } from '../promotion/claims/works.ts'
+import { isTranscoding } from '../publishing/videoStore.ts'
 import { creatorThreads } from '../wallet/creator/seeds.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { type Article, articles } from './data/articles.ts'
@@ -41,7 +43,7 @@ export const threads = kept('threads', (): Thread[] => {
   const all = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
   const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
-  return [...written, ...answerThreads(written, now), ...poemDiary(now)]
+  return [...written, ...answerThreads(written, now), ...poemDiary(now), ...videoThreads(now)]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */
@@ -105,6 +107,7 @@ const common = (thread: Thread, viewer: User) => ({
   tag_dist: [thread.channel],
   tag_school: thread.schools ?? [],
   ...thread.more,
+  status: isTranscoding(thread.more?.video_id) ? STATUS_TRANSCODING : undefined,
   ...askFields(thread),
   app_name: appNameOf(thread),
 })

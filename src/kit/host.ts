@@ -8,6 +8,8 @@ export interface Host {
   isInstalled(app: OtherApp): boolean
   /** Hands a message to the app's native module. What the module reports on its own goes to `reportNativeEvent`. */
   sendMessage(name: string, argument: string, reply: NativeReply): void
+  /** Only where the album doesn't know all videos: lets the person add some, and answers how many were chosen. */
+  addVideos?(): Promise<number>
   /** Opens a web address, a store page or a link to the app outside of this page. */
   openOutside(url: string): Promise<void>
   openAppSettings(): Promise<void>

@@ -1,5 +1,5 @@
 import type { ThreadInfo } from '@/core/content/records'
-import type { PickedVideo } from './records'
+import type { LocalVideoInfo } from './records'
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
@@ -36,7 +36,7 @@ declare module '@/core/user/userConfig' {
     /** The review that was just published, for the page of the goods that `item_id` names */
     cachePostReview: Omit<ThreadInfo, 'source_type'> & { category: number; item_id?: string }
     /** What the video picker leaves behind; '' until a video is chosen */
-    selectVideoInfo: PickedVideo | ''
+    selectVideoInfo: LocalVideoInfo | ''
     /** The bounty that was just paid for a question, in fen */
     reward_amound: number
   }

@@ -131,10 +131,15 @@ export interface GoodsInfo {
 
 // What the phone has
 
-/** The data are paths of the phone. */
-export interface PickedVideo {
+/** A video of the phone, as the native module describes it. The data are paths. */
+export interface LocalVideoInfo {
+  id: number | string
   title: string
+  /** The name of the file */
   displayName: string
   data: string
-  thumbnailData: string
+  /** Milliseconds */
+  duration: number
+  /** It may come later than the rest. */
+  thumbnailData?: string
 }

@@ -40,6 +40,7 @@ export const host: Host = {
   userAgent: () => playedUserAgent() ?? web.userAgent(),
   isInstalled: () => platform() !== 'web',
   sendMessage: async (name, argument, reply) => (await import('./nativeModule')).receive(name, argument, reply),
+  addVideos: async () => (await import('./videos')).addVideos(),
   async openOutside(url) {
     if (!/^(itms-apps|market):/i.test(url)) return web.openOutside(url)
     await standIn({ title: '应用商店', lines: ['手机会在这里打开应用商店：', url] })

@@ -19,29 +19,42 @@ interface LocalVideo {
   title: string
   /** Milliseconds */
   duration: number
+  /** Bytes */
+  size: number
+  thumbnailData?: string
 }
 
 const MEGABYTE = 1024 * 1024
 
-/** A phone lists all its videos; a browser lets the person choose some. Their thumbnails follow one by one. */
-export async function getVideoList({ minSec, maxSec, maxSize }: Limits, reply: NativeReply) {
+/** A phone knows all its videos; a browser only those that the person has chosen since the app started. */
+const album: LocalVideo[] = []
+
+/** Puts the chosen videos at the head of the album, and answers how many files that were. */
+export async function addVideos() {
   const files = await chooseFiles({ accept: 'video/*', multiple: true })
-  const described = await Promise.allSettled(files.filter(({ size }) => size <= maxSize * MEGABYTE).map(describe))
-  const videos = described
-    .flatMap((video) => (video.status === 'fulfilled' ? video.value : []))
-    .filter(({ duration }) => duration >= minSec * 1000 && duration <= maxSec * 1000)
-  reply(JSON.stringify(videos))
-  for (const video of videos) {
-    const [thumbnailData] = await frames(video.data, 1).catch(() => [])
-    if (thumbnailData) reportNativeEvent('get_video_list_cover', JSON.stringify({ ...video, thumbnailData }))
-  }
+  const described = await Promise.allSettled(files.map(describe))
+  album.unshift(...described.flatMap((video) => (video.status === 'fulfilled' ? video.value : [])))
+  return files.length
 }
 
 async function describe(file: File): Promise<LocalVideo> {
   const data = temporaryPath(file, file.name)
   const { duration } = await openVideo(data)
   const title = file.name.replace(/\.\w+$/, '')
-  return { id: data, data, displayName: file.name, title, duration: Math.round(duration * 1000) }
+  return { id: data, data, displayName: file.name, title, duration: Math.round(duration * 1000), size: file.size }
+}
+
+/** The thumbnails that are still missing follow one by one. */
+export async function getVideoList({ minSec, maxSec, maxSize }: Limits, reply: NativeReply) {
+  const videos = album.filter(
+    ({ duration, size }) => duration >= minSec * 1000 && duration <= maxSec * 1000 && size <= maxSize * MEGABYTE,
+  )
+  reply(JSON.stringify(videos))
+  for (const video of videos.filter(({ thumbnailData }) => !thumbnailData)) {
+    const [thumbnail] = await frames(video.data, 1).catch(() => [])
+    video.thumbnailData = thumbnail
+    if (thumbnail) reportNativeEvent('get_video_list_cover', JSON.stringify(video))
+  }
 }
 
 export async function getVideoCovers(

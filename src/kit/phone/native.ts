@@ -16,6 +16,8 @@ export function sendNativeMessage(name: string, argument: string | null, reply: 
   else host.sendMessage(name, argument ?? '', reply ?? (() => {}))
 }
 
+export const addVideos = host.addVideos
+
 let stopListening = () => {}
 
 /** While it is set, the listener gets the back key and the page stays. */

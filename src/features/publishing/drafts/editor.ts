@@ -51,6 +51,11 @@ export abstract class CEditor {
     return this.contents.flatMap((item) => (item.type === 'vote' ? item.voteId : []))
   }
 
+  get areaName() {
+    const { province, city } = this.area
+    return city.name && city.name !== '全部' ? `${province.name}-${city.name}` : province.name
+  }
+
   protected get tag_area(): [province: string | number, city: string | number] {
     return [this.area.province.id, this.area.city.id]
   }

@@ -3,7 +3,7 @@ import { getTemporaryConfig } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'
 import { EditorType } from '../drafts/editorType'
-import type { PickedVideo } from '../records'
+import type { LocalVideoInfo } from '../records'
 import { upVideoImage } from '../uploads/pictures'
 import { uploadVideo } from '../uploads/uploadVideo'
 import { countOf, type MediaEditor } from './mediaEditor'
@@ -14,8 +14,8 @@ const MOST_VIDEOS = 5
 /** Opens the video picker; the chosen video comes into the text when the user is back. A reply may begin with one. */
 export function useVideos(draft: PostDraft, editor: MediaEditor) {
   const insert = oneAtATime(
-    async ({ title, displayName: name, data, thumbnailData }: PickedVideo) => {
-      const thumbnail = `file://${thumbnailData}`
+    async ({ title, displayName: name, data, thumbnailData }: LocalVideoInfo) => {
+      const thumbnail = thumbnailData ? `file://${thumbnailData}` : ''
       const [cover, tempCover] = await Promise.all([
         upVideoImage(thumbnail, 'uploadDomain'),
         upVideoImage(thumbnail, 'videoCoverUpload'),

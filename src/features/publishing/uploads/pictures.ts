@@ -15,8 +15,16 @@ export async function upImage(file: string): Promise<string> {
   return ''
 }
 
+type UploadAddress = 'uploadDomain' | 'videoCoverUpload'
+
+/** Uploads a picture and answers its stored path; '' when that failed. */
+export async function uploadPicture(file: string, address: UploadAddress = 'uploadDomain'): Promise<string> {
+  const [path = ''] = await postImage((await getAppConfig())[address], file)
+  return path
+}
+
 /** Uploads a picture of a video and answers its address, or that of the default cover. */
-export async function upVideoImage(file: string, address: 'uploadDomain' | 'videoCoverUpload'): Promise<string> {
-  const [path] = await postImage((await getAppConfig())[address], file)
+export async function upVideoImage(file: string, address: UploadAddress): Promise<string> {
+  const path = await uploadPicture(file, address)
   return path ? getUpImageFullUrl(path) : getVideoCoverDefaultUrl()
 }

@@ -23,13 +23,14 @@ export interface UploadEvent {
 type UploadListener = (event: UploadEvent, videoId?: string) => void
 
 /**
- * Uploads a video of the phone, in place of a running upload. False when the server refused it: the listener hears
- * nothing then.
+ * Uploads a video of the phone, in place of a running upload. False when the server refused it, or when it was given
+ * up by `signal` before the server had answered: the listener hears nothing then.
  */
-export async function postVideo(video: LocalVideo, listener: UploadListener): Promise<boolean> {
+export async function postVideo(video: LocalVideo, listener: UploadListener, signal?: AbortSignal): Promise<boolean> {
   const isMp4 = video.video_path.toLowerCase().endsWith('.mp4')
   const name = isMp4 ? 'createUploadVideo' : 'createUploadVideoWorkflow'
   const reply = await sendRequest(name, { title: video.title, file_name: video.name })
+  if (signal?.aborted) return false
   if (!checkRsp(reply)) {
     await refused(reply.retcode)
     return false

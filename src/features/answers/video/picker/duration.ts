@@ -1,0 +1,5 @@
+/** Milliseconds as minutes and seconds: 01:05 */
+export function getDuration(duration: number) {
+  const seconds = Math.floor(duration / 1000)
+  return [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':')
+}
