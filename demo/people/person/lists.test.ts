@@ -41,3 +41,12 @@ it('shows new fans to the user alone, until their own page has shown them', asyn
   expect((await look(own)).prompt_fans).toBe(1)
   expect((await look(own)).prompt_fans).toBe(0)
 })
+
+it('lists replies under comments and answers, and tells nothing of content that is gone', async () => {
+  const replies = async () => (await send('cmdMyReplyList', { ...FIRST, page_size: 50 })).body.list
+  expect(new Set((await replies()).map(({ original_id }) => original_id[0]))).toEqual(new Set(['t', 'q']))
+
+  await send('DeleteMyThread', { id: 't1001' }, await signIn(PARENT))
+  const orphan = (await replies()).find(({ original_id }) => original_id === 't1001')
+  expect(orphan).toMatchObject({ original_delete: 1, original_title: '' })
+})

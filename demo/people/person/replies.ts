@@ -1,18 +1,9 @@
 import type { UserReply } from '../../../src/features/people/person/commands.ts'
+import { allAnswerReplies, type Reply } from '../../answers/replies/store.ts'
 import { floorsOf } from '../../reading/floors.ts'
 import { allCommentReplies } from '../../reading/replies.ts'
-import { type Thread, threads } from '../../reading/threads.ts'
+import { questionOf, type Thread, threads } from '../../reading/threads.ts'
 import { countOf } from '../social.ts'
-
-interface Written {
-  replyId: string
-  to_reply_id: string
-  by: string
-  contentHtml: string
-  timestamp: number
-  likes: number
-  deleted?: boolean
-}
 
 /** Where a reply stands: under a comment or an answer, on a thread or a question */
 interface Place {
@@ -21,7 +12,7 @@ interface Place {
   original: Thread
 }
 
-function rowOf(reply: Written, all: Written[], place: Place) {
+function rowOf(reply: Reply, all: Reply[], place: Place) {
   const { replyId, to_reply_id, contentHtml, timestamp, likes, deleted } = reply
   const isGone = place.deleted || place.original.deleted
   const entry: UserReply = {
@@ -45,8 +36,14 @@ function placeOfComment(id: string): Place {
   return { id, original, deleted: floorsOf(original).find(({ commentId }) => commentId === id)?.deleted }
 }
 
-/** A user's replies, with the deleted ones. */
+function placeOfAnswer(id: string): Place {
+  const answer = threads().find((thread) => thread.id === id)!
+  return { id, original: questionOf(answer)!, deleted: answer.deleted }
+}
+
+/** A user's replies under comments and under answers, with the deleted ones. */
 export function userReplies(uid: string) {
-  const all = allCommentReplies()
-  return all.filter(({ by }) => by === uid).map((reply) => rowOf(reply, all, placeOfComment(reply.commentId)))
+  const rowsOf = (all: Reply[], placeOf: (id: string) => Place) =>
+    all.filter(({ by }) => by === uid).map((reply) => rowOf(reply, all, placeOf(reply.commentId)))
+  return [...rowsOf(allCommentReplies(), placeOfComment), ...rowsOf(allAnswerReplies(), placeOfAnswer)]
 }

@@ -2,13 +2,17 @@ import { goArticleDetail } from '@/core/app/appHelpers'
 import { newThreadType } from '@/core/content/enums'
 import { openAnswer, openQuestion, openThread } from '@/core/content/openThread'
 import { requestBody } from '@/core/server/client'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import type { FeedItem } from '@/features/feed'
 import { push } from '@/kit/pages'
 import { countComments } from '../content/countComments'
 import type { UserReply } from './commands'
 
 /** Opens what a card stands for; `index` is its place in the list. */
-export function openCard({ id, type, askId, tag_dist, comments, likes }: FeedItem, index: number) {
+export function openCard(item: FeedItem, index: number) {
+  const { id, type, askId, tag_dist, comments, likes } = item
+  // The answer's page keeps the counts of this very card up to date.
+  if (id.startsWith('s')) commitTemporaryConfig('currSelectAnswers', item)
   if (id.startsWith('q')) openQuestion(id, { index })
   else if (id.startsWith('s')) openAnswer(id, askId, { index, isOther: 1 })
   else openThread({ threadId: id, type }, { category: tag_dist?.[0] ?? 0, index, comments, likes })
