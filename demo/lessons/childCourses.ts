@@ -1,4 +1,4 @@
-import type { Course } from './lessonFile.ts'
+import { type Course, familyLink, studyLink, threadLink } from './lessonFile.ts'
 
 export const childCourses: Course[] = [
   {
@@ -20,6 +20,8 @@ export const childCourses: Course[] = [
         paragraphs: [
           '每天按同样的顺序做三件事：洗澡、换睡衣、讲一个故事。顺序固定了，身体就知道该睡了。',
           '睡前一小时关掉屏幕，把灯调暗。故事讲完就关灯，想再听一个，可以留到明天。',
+          { text: '孩子每晚都要听同一本？看看{0}。', links: [threadLink('一位老师的回答', 's1636')] },
+          { text: '<b>顺序不变，时间不变，孩子就安心。</b>', isCentred: true },
         ],
       },
       {
@@ -27,6 +29,19 @@ export const childCourses: Course[] = [
         paragraphs: [
           '三到五岁的孩子每天需要睡10到13个小时，午睡也算在内。',
           '早上能自己醒来，白天精神好，就说明睡够了。不必和别的孩子比时长。',
+          {
+            text: '睡眠是{0}之一。晚饭拖得太久，读一读{1}；上学以后被作业挤掉了睡眠，试试{2}。',
+            links: [
+              familyLink(201, '长高的三件事', 'fam_shengao'),
+              familyLink(102, '饭桌上的分工'),
+              studyLink(331, '检查是谁的事', 'course_331_2'),
+            ],
+          },
+          // The answer doesn't exist any more, so its link is plain text.
+          {
+            text: '延伸阅读：{0}，以及{1}。',
+            links: [threadLink('冬天长得慢是正常的', 'f1005'), threadLink('一位妈妈的哄睡经验', 's1599')],
+          },
         ],
       },
     ],
@@ -44,6 +59,16 @@ export const childCourses: Course[] = [
         wrong: '想睡再睡',
         why: '作息差得太多，周一早上就像倒时差。',
         point: '周末也保持差不多的作息',
+      },
+      {
+        question: '孩子半夜醒来喊您，先怎么做？',
+        right: '轻声回应，让他留在自己床上',
+        wrong: '开灯，抱到大床上',
+        why:
+          '每个人夜里都会短暂地醒几次，大人翻个身就又睡着了，孩子还在学这件事。醒来时如果四周和入睡时一样，他就容易接着睡；如果一醒就有灯光、怀抱和大床，他会把这些当成入睡的条件，下一次醒来还要。' +
+          '可以先等半分钟，听一听他是不是真的醒了。需要过去的话，不开大灯，拍一拍，每次都说同一句话：“妈妈在，现在是睡觉时间。”头三四个晚上最难，多数孩子一两周就能自己接着睡。' +
+          '如果孩子经常打鼾、张着嘴呼吸，或者白天总是没精神，就不只是习惯的问题了，请带他去看儿科医生。',
+        point: '夜里醒来不开灯、不换床',
       },
     ],
   },
@@ -90,6 +115,22 @@ export const childCourses: Course[] = [
         wrong: '吃完青菜奖励糖果',
         why: '用糖果奖励，会让孩子觉得青菜更难吃。',
         point: '不用零食换一口菜',
+      },
+    ],
+    secondTest: [
+      {
+        question: '午饭没吃几口，下午两点喊饿，怎么办？',
+        right: '等到加餐的时间再吃',
+        wrong: '马上给一包饼干',
+        why: '随时有零食，正餐就更不想吃了。',
+        point: '两餐之间不随时给零食',
+      },
+      {
+        question: '孩子自己吃，撒得满桌都是，怎么办？',
+        right: '让他吃完，再一起收拾',
+        wrong: '拿过勺子来喂',
+        why: '手是练出来的，撒上几个月就稳了。',
+        point: '把勺子留给孩子',
       },
     ],
   },

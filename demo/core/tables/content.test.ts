@@ -137,7 +137,13 @@ it('leads every run of the student-status questions to its end, with documents t
 
 it('holds every document that a row names', async () => {
   const links = async (table: TableName | 'study_sub', folder: string) =>
-    (await rowsOf(table)).rows.flatMap(({ Link }) => (Link ? [`${folder}/${Link}`] : []))
+    (await rowsOf(table)).rows.flatMap(({ Link }) =>
+      Link
+        ? String(Link)
+            .split(',')
+            .map((name) => `${folder}/${name}`)
+        : [],
+    )
   const all = [
     ...(await links('fam_sub', 'fam_json')),
     ...(await links('study_sub', 'study_json')),

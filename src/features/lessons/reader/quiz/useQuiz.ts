@@ -1,0 +1,91 @@
+import { computed, ref } from 'vue'
+import { requestBody, submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { toast } from '@/kit/overlays'
+import type { ItemOf, itemType } from '../../records'
+import { scoreOf } from './score'
+
+type Test = ItemOf<typeof itemType.test>
+
+/** The grade commands have this type for the courses of both kinds. */
+const GRADE_TYPE = 1
+
+/** Leads through a course's tests from the one at `firstPlace` to the last, question by question. */
+export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
+  const step = ref<'question' | 'feedback' | 'betweenTests' | 'complete'>('question')
+  const testPlace = ref(firstPlace)
+  const questionPlace = ref(0)
+  const optionPlace = ref<number>()
+  /** The points missed in this attempt */
+  const errorTip = ref<string[]>([])
+  /** Of the attempt before, if there was one */
+  const lastTimeGrade = ref<number>()
+
+  const questions = computed(() => tests[testPlace.value]?.content_list.data ?? [])
+  const question = computed(() => questions.value[questionPlace.value])
+  const option = computed(() => question.value?.answers_list[optionPlace.value ?? -1])
+  const isRight = computed(() => option.value?.is_right === 1)
+  const isLastQuestion = computed(() => questionPlace.value === questions.value.length - 1)
+  const isAtEnd = computed(() => isLastQuestion.value && testPlace.value === tests.length - 1)
+  const score = computed(() => scoreOf(errorTip.value.length, questions.value.length))
+
+  function choiceAnswerTest(place: number) {
+    if (checkUserAuthAndJump(USER_AUTH.REGISTED)) optionPlace.value = place
+  }
+
+  function nextTopic() {
+    if (step.value !== 'question' || !checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+    if (!question.value || !option.value) return toast({ title: '请选择一项', duration: 2000 })
+    if (!isRight.value) errorTip.value.push(question.value.error_text)
+    step.value = 'feedback'
+  }
+
+  function ask(place: number) {
+    questionPlace.value = place
+    optionPlace.value = undefined
+    step.value = 'question'
+  }
+
+  const finish = oneAtATime(async () => {
+    const stored = await requestBody('getFamEduTestGrade', { id: courseId, type: GRADE_TYPE })
+    lastTimeGrade.value = stored && stored.grade >= 0 ? Math.ceil(stored.grade) : undefined
+    step.value = 'complete'
+    void submit('setFamRduTestGrade', { id: courseId, type: GRADE_TYPE, grade: score.value }, '保存失败，请重试')
+  })
+
+  /** Goes on from the feedback. */
+  async function reSelection() {
+    if (step.value !== 'feedback') return
+    if (isAtEnd.value) return finish()
+    if (!isLastQuestion.value) return ask(questionPlace.value + 1)
+    testPlace.value++
+    step.value = 'betweenTests'
+  }
+
+  /** Repeats the last test only. */
+  function againTest() {
+    errorTip.value = []
+    ask(0)
+  }
+
+  return {
+    step,
+    testPlace,
+    questionPlace,
+    optionPlace,
+    questions,
+    question,
+    option,
+    isRight,
+    isAtEnd,
+    errorTip,
+    score,
+    lastTimeGrade,
+    choiceAnswerTest,
+    nextTopic,
+    reSelection,
+    beginNextTest: () => ask(0),
+    againTest,
+  }
+}
