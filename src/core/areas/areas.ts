@@ -33,9 +33,9 @@ export function init(): Promise<void> {
 
 async function build() {
   const [provinces, cities, districts] = await Promise.all([
-    getSCityList<AreaEntry[]>('province', true),
-    getSCityList<AreaEntry[][]>('city', true),
-    getSCityList<AreaEntry[][][]>('area', true),
+    getSCityList<AreaEntry[]>('province'),
+    getSCityList<AreaEntry[][]>('city'),
+    getSCityList<AreaEntry[][][]>('area'),
   ])
   provinces.forEach((province, i) => {
     addArea(province, province.label)

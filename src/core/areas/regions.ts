@@ -21,9 +21,9 @@ export interface Region {
 
 export async function loadRegions(): Promise<Region[]> {
   const [provinces, cities, counties] = await Promise.all([
-    getSCityList<RegionEntry[]>('province', true),
-    getSCityList<RegionEntry[][]>('city', true),
-    getSCityList<RegionEntry[][][]>('area', true),
+    getSCityList<RegionEntry[]>('province'),
+    getSCityList<RegionEntry[][]>('city'),
+    getSCityList<RegionEntry[][][]>('area'),
   ])
   const toRegion = ({ label, value }: RegionEntry) => ({ text: label, value })
   return provinces.map((province, p) => ({

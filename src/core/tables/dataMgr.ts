@@ -166,18 +166,9 @@ export async function getImageRoute(name: string): Promise<string> {
   return route ? getUpImageFullUrl(route) : ''
 }
 
-/** Single documents, fetched afresh on every call: raw as they stand in their folder, else the table of that name. */
-function documentFamily(folder: string, isContentFile: boolean) {
-  function read<Content extends object>(name: string, raw: true): Promise<Content>
-  function read<Row extends object = TableRow>(name: string, raw?: false): Promise<DataTable<Row>>
-  function read(name: string, raw = false): Promise<object> {
-    const file = `${name}.json`
-    return raw ? fetchDocument({ file, folder, isContentFile }) : fetchTable({ file, isContentFile })
-  }
-  return read
-}
-
-export const getSCityList = documentFamily('city-data', false)
+/** A list of regions as it stands, fetched afresh on every call. */
+export const getSCityList = <Content extends object>(name: 'province' | 'city' | 'area') =>
+  fetchDocument<Content>({ file: `${name}.json`, folder: 'city-data' })
 
 /** A name may come from a link, and becomes part of a path. */
 const PLAIN_NAME = /^[\w-]+$/
