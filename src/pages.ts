@@ -234,11 +234,17 @@ export const pages = {
   'mine/news-notify/news_box': ownBar('通知'),
 
   // children
-  'packageTools/children_files/children_files': ownBar('孩子档案'),
-  'packageTools/children_files/edit_file': ownBar('设置孩子信息'),
-  'packageTools/family_education/contentDetails/heightDetail': ownBar('身高体重'),
-  'packageTools/family_education/contentDetails/heightResult': kitBar('遗传身高'),
-  'packageTools/family_education/contentDetails/manage_height': ownBar('管理身高记录'),
+  'packageTools/children_files/children_files': ownBar('孩子档案', 'children/files/ChildListScreen'),
+  'packageTools/children_files/edit_file': ownBar('设置孩子信息', 'children/files/ChildEditorScreen'),
+  'packageTools/family_education/contentDetails/heightDetail': ownBar('身高体重', 'children/growth/HeightScreen'),
+  'packageTools/family_education/contentDetails/heightResult': kitBar(
+    '遗传身高',
+    'children/growth/InheritedHeightScreen',
+  ),
+  'packageTools/family_education/contentDetails/manage_height': ownBar(
+    '管理身高记录',
+    'children/growth/RecordListScreen',
+  ),
   'packageTools/student_status/student_status_main': ownBar('资料准备'),
   'packageTools/student_status/student_status_tools': ownBar('资料准备'),
   'packageTools/student_status/student_status_folder': ownBar('资料准备'),

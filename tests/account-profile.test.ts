@@ -60,6 +60,11 @@ test('a new user chooses a portrait and a name, and goes on to the first child',
   await page.getByPlaceholder('填写昵称').fill('小满的新家')
   await page.getByRole('button', { name: '提交' }).click()
   await page.waitForURL(/edit_file\?is_new=1&back_step=1&firstOpen=0$/)
+
+  await page.getByPlaceholder('设置孩子昵称').fill('小满')
+  await page.getByRole('button', { name: '保存' }).click()
+  await page.getByText('保存成功').waitFor()
+  expect(page.url()).not.toMatch(/edit_file|login/)
 })
 
 test('a new name is asked for until it is free, and nothing typed gets lost', async () => {

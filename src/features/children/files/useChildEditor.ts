@@ -1,0 +1,93 @@
+import { reactive } from 'vue'
+import { checkRsp, errorCode, sendRequest, submit, tellRefusal } from '@/core/server/client'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { writeStorage } from '@/kit/io/storage'
+import { ask, toast } from '@/kit/overlays'
+import { back, type Query, relaunch, replace, stack, switchTab } from '@/kit/pages'
+import { type Day, localMidnight } from '../components/days'
+import { readChild } from './childForm'
+import type { ChildForm } from './commands'
+import { stageOf } from './stages'
+
+const HOME = '/pages/index/index'
+
+const REFUSALS: Partial<Record<number, string>> = {
+  [errorCode.ERR_WEIXIN_CONTENT_SECURITY]: '孩子昵称包含屏蔽词',
+  [errorCode.ERR_DOUBLE_NAME]: '孩子昵称重复了',
+}
+
+const sendChild = oneAtATime(
+  async (child: ChildForm) => {
+    const reply = await sendRequest('toolsBadyEdit', { ...child })
+    if (checkRsp(reply)) return true
+    const needsLogin =
+      reply.retcode === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW && !checkUserAuthAndJump(USER_AUTH.REGISTED)
+    if (!needsLogin) await tellRefusal(reply.retcode, REFUSALS[reply.retcode] ?? '保存失败，请重试')
+    return false
+  },
+  { title: '保存中' },
+)
+
+const sendRemoval = oneAtATime((id: string) => submit('toolsBadyRemove', { id }, '删除失败，请重试'))
+
+const showList = () => replace('/packageTools/children_files/children_files')
+const backOrList = () => (stack().length > 2 ? back() : showList())
+
+/** A child's form and the ways out of it. A user who has just registered adds the first child here. */
+export function useChildEditor({ item, is_new, back_step, firstOpen, origin }: Query) {
+  const { child, isExisting } = readChild(item)
+  const form = reactive({ ...child })
+  const isNewUser = is_new === '1'
+  let isStageChosen = isExisting && child.stage !== stageOf(new Date(child.birthday * 1000))
+
+  const isChanged = () => JSON.stringify(form) !== JSON.stringify(child)
+  const goBack = () => back(isNewUser ? Number(back_step) || 1 : 1)
+
+  function hasNickname() {
+    if (!form.nickname.trim()) toast({ title: '孩子昵称必填' })
+    return form.nickname.trim() !== ''
+  }
+
+  async function save() {
+    if (!hasNickname()) return
+    if (!isChanged()) return isNewUser ? relaunch(HOME) : back()
+    if (!(await sendChild(form))) return
+    writeStorage('saveChildSuccess', true)
+    if (isNewUser) await (firstOpen === '1' ? relaunch(HOME) : goBack())
+    else await backOrList()
+    toast({ title: '保存成功' })
+  }
+
+  /** Asks whether a changed form is to be saved first. */
+  async function leave() {
+    const wantsToSave = isChanged() && (await ask(await getTextById('forum_post_save_ask')))
+    if (wantsToSave === false) return goBack()
+    if (!wantsToSave || !hasNickname() || !(await sendChild(form))) return
+    await (stack().length > 1 && !origin ? goBack() : showList())
+    toast({ title: '保存成功' })
+  }
+
+  async function remove() {
+    if (!form.id) return back()
+    if (!(await ask('确定删除孩子档案吗？身高体重记录也会一起删除')) || !(await sendRemoval(form.id))) return
+    await backOrList()
+    toast({ title: '删除成功' })
+  }
+
+  /** The stage follows the birthday until the user has chosen one. */
+  function setBirthday(day: Day) {
+    form.birthday = localMidnight(day)
+    if (!isStageChosen) form.stage = stageOf(new Date(form.birthday * 1000))
+  }
+
+  function setStage(stage: string) {
+    form.stage = stage
+    isStageChosen = true
+  }
+
+  const skip = () => switchTab(HOME)
+
+  return { form, isExisting, isNewUser, isChanged, setBirthday, setStage, save, leave, remove, skip }
+}

@@ -1,0 +1,59 @@
+import { computed, ref } from 'vue'
+import { getTextById } from '@/core/tables/dataMgr'
+import { useRecord } from '@/core/use/useRecord'
+import { findChild } from '@/core/user/children'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { showModal } from '@/kit/overlays'
+import { onShow, usePage } from '@/kit/pages'
+import type { GrowthKind } from './commands'
+import { loadReferences, pointsOf } from './curves/reference'
+import { verdictOf } from './curves/verdict'
+import { inheritedLines, inheritedRange } from './inherited/inheritedHeight'
+import { loadGrowth, type MeasuredChild } from './records/measurements'
+
+export const DISCLAIMER = '结果仅供参考，不能代替医生的诊断'
+
+/** One child's records against the curves. They are loaded at every show, since other pages change them. */
+export function useAssessment(kind: GrowthKind) {
+  const { active } = usePage()
+  const chosenId = ref<MeasuredChild['id']>()
+
+  const growth = useRecord(load, { auto: false })
+
+  async function load() {
+    const [list, referenceOf] = await Promise.all([loadGrowth(kind), loadReferences(kind)])
+    return list && { ...list, referenceOf }
+  }
+
+  const children = computed(() => growth.value?.children ?? [])
+  const child = computed(() => findChild(children.value, chosenId.value) ?? children.value[0])
+  const reference = computed(() => growth.value?.referenceOf(child.value?.sex))
+  const range = computed(() => child.value && inheritedRange(growth.value?.parent, child.value.sex))
+  const limits = computed(() => (reference.value ? inheritedLines(reference.value, range.value) : []))
+  const verdict = computed(() => {
+    const newest = child.value && pointsOf(child.value).at(-1)
+    return newest && reference.value && verdictOf(kind, reference.value, limits.value, newest)
+  })
+
+  onShow(async () => {
+    const before = growth.value
+    chosenId.value = getTemporaryConfig('heightResult')?.firstChildId ?? child.value?.id ?? chosenId.value
+    commitTemporaryConfig('heightResult', null)
+    await growth.refresh()
+    // A save sends the whole list, so one that may be out of date must not stay.
+    if (before && growth.value === before) return growth.restart()
+
+    const added = children.value.filter(({ id }) => before && !findChild(before.children, id))
+    if (added.length === 1) chosenId.value = added[0]!.id
+    if (active.value && getTemporaryConfig('showAssess')) await announceVerdict()
+  })
+
+  async function announceVerdict() {
+    commitTemporaryConfig('showAssess', null)
+    if (!verdict.value) return
+    const [title, text] = await Promise.all([getTextById('assessment_result'), getTextById(verdict.value)])
+    showModal({ title, content: `${text}\n${DISCLAIMER}`, showCancel: false, confirmText: '知道了' })
+  }
+
+  return { growth, children, chosenId, child, reference, range, limits, verdict, announceVerdict }
+}
