@@ -9,5 +9,3 @@ on('getToolsStudentCity', {}, ({ user }) => studentCity(user.uid))
 on('setToolsStudentCity', { takes: { city: number } }, ({ data, user }) => {
   studentCity(user.uid).city = data.city
 })
-
-on('getStudentStatusList', {}, () => ({ folder_list: [] }))

@@ -5,8 +5,10 @@ interface Document {
   name: string
   /** 1 identity, 2 home, 3 work, 4 residence permit, 5 over age, 6 registration */
   type: number
-  introduce: string
-  needs: string
+  introduce?: string
+  needs?: string
+  /** The titles of its sample pictures */
+  pictures?: string[]
   notes?: string
   /** Month and day, in the year of entry */
   deadline?: string
@@ -20,6 +22,8 @@ const documents: Document[] = [
     type: 1,
     introduce: '全家的户口簿原件。父母和孩子不在一本上的，每一本都要带。',
     needs: '首页、户主页、父母页和孩子页的复印件各一份',
+    pictures: ['户口簿首页', '户口簿户主页', '户口簿孩子页'],
+    deadline: '5月5日',
   },
   {
     id: 2,
@@ -34,6 +38,7 @@ const documents: Document[] = [
     type: 1,
     introduce: '孩子出生时由医院开具，用来证明亲子关系。',
     needs: '原件和复印件一份',
+    deadline: '4月15日',
     notes: '遗失的话，请到出生医院补办，大约需要两周。',
   },
   {
@@ -44,6 +49,7 @@ const documents: Document[] = [
     needs: '祖辈的户口簿或派出所开具的证明',
     notes: '父母和孩子名下都没有住房时才能使用。',
   },
+  { id: 5, name: '孩子的一寸照片', type: 1, pictures: [], deadline: '' },
   {
     id: 11,
     name: '不动产权证书',
@@ -116,19 +122,23 @@ const EMPTY = '0'
 export function documentRows(district?: District) {
   const tenancy = district ? `需要在${district.name}连续租住满${district.tenancyYears}年。` : '各区要求的居住年限不同。'
   const hall = `${district?.name ?? '北京市'}政务服务中心`
-  return documents.map(({ id, name, type, introduce, needs, notes = EMPTY, deadline = '5月31日', atHall }) => ({
-    Id: id,
-    Name: name,
-    Introduce: id === 12 ? introduce + tenancy : introduce,
-    Pictures: `${name.replace('{1}年', '')}.svg`,
-    Type: type,
-    Time: `{1}年${deadline}`,
-    Get1: needs,
-    Get2: atHall ? hall : EMPTY,
-    Get3: notes,
-    Coordinate: atHall && district ? district.hall : EMPTY,
-    Yeardecide: 1,
-    Year: 0,
-    Year2: 0,
-  }))
+  return documents.map((document) => {
+    const { id, name, type, introduce = EMPTY, needs = EMPTY, notes = EMPTY, deadline = '5月31日', atHall } = document
+    const { pictures = [name.replace('{1}年', '')] } = document
+    return {
+      Id: id,
+      Name: name,
+      Introduce: id === 12 ? introduce + tenancy : introduce,
+      Pictures: pictures.map((title) => `${title}.svg`).join(',') || EMPTY,
+      Type: type,
+      Time: deadline ? `{1}年${deadline}` : EMPTY,
+      Get1: needs,
+      Get2: atHall ? hall : EMPTY,
+      Get3: notes,
+      Coordinate: atHall && district ? district.hall : EMPTY,
+      Yeardecide: 1,
+      Year: 0,
+      Year2: 0,
+    }
+  })
 }

@@ -23,6 +23,8 @@ const AGES: Answer[] = [
   { text: '超龄', short: '超龄', documents: [41, 51] },
   { text: '低龄', short: '低龄' },
 ]
+/** School begins in September. */
+export const NEXT_ENTRY = new Date().getFullYear() + (new Date().getMonth() < 8 ? 0 : 1)
 const TOO_YOUNG = '低龄的孩子请下一年再报名，可以先熟悉流程'
 
 /** The tables know 13 and 14 as the questions of age, and 1 as the question of the year. */
@@ -30,10 +32,12 @@ export const questions: Question[] = [
   {
     id: 1,
     text: '孩子哪一年上小学？',
-    answers: [
-      { text: '2027年', short: '2027年', documents: [1, 2, 3], next: 2 },
-      { text: '2028年', short: '2028年', documents: [1, 2, 3], next: 2 },
-    ],
+    answers: [NEXT_ENTRY, NEXT_ENTRY + 1].map((year) => ({
+      text: `${year}年`,
+      short: `${year}年`,
+      documents: [1, 2, 3, 5],
+      next: 2,
+    })),
   },
   {
     id: 2,

@@ -1,0 +1,11 @@
+import type { StudentStatusFolder } from './records'
+
+type Folders = { folder_list: StudentStatusFolder[] }
+
+declare module '@/core/server/contract' {
+  interface Commands {
+    getStudentStatusList: Command<Nothing, Folders>
+    /** Replaces all of the user's folders. */
+    setStudentStatusList: Command<Folders, Folders>
+  }
+}

@@ -1,0 +1,8 @@
+import type { Flag } from '@/core/server/contract'
+
+declare module '@/core/user/userConfig' {
+  interface TemporaryValues {
+    /** Tells a folder that one of its documents was switched on its own page */
+    fileState: { id: number; state: Flag }
+  }
+}
