@@ -41,7 +41,6 @@ test('a visitor makes a folder and signs in to save it: neither its ticks nor th
   await press(page, '保存')
   await tap(page, '密码登录')
   await field(page, '请输入手机号').fill('13800000001')
-test('a new parent agrees, gets a code and is registered', async () => {
   await field(page, '请输入密码').fill('velmora123')
   await press(page, '登录')
   await shownPage(page).getByRole('img', { name: '已办理' }).waitFor()
