@@ -9,10 +9,13 @@ const tables = import.meta.glob<string>('./*.test.ts', { query: '?raw', import: 
 const routesIn = (table = '') =>
   [...table.replace(/^\s*\/\/.*/gm, '').matchAll(/'\/([^']+)':/g)].map(([, route]) => route)
 
-test('every built page has its line in the file of its feature', () => {
-  const missing = Object.entries(pages).flatMap(([route, { file }]) => {
-    const table = `${file?.split('/')[0]}.test.ts`
-    return !file || routesIn(tables[`./${table}`]).includes(route) ? [] : [`'/${route}' in tests/pages/${table}`]
-  })
-  expect(missing).toEqual([])
+/** A large feature has several files, as orders.test.ts and orders-after-sale.test.ts. */
+const routesOf = (feature = '') =>
+  Object.entries(tables).flatMap(([name, table]) => (name.startsWith(`./${feature}`) ? routesIn(table) : []))
+
+test('every built page has its line in a file of its feature', () => {
+  const missing = Object.entries(pages).filter(
+    ([route, { file }]) => file && !routesOf(file.split('/')[0]).includes(route),
+  )
+  expect(missing.map(([route]) => route)).toEqual([])
 })
