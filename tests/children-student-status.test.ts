@@ -60,7 +60,7 @@ test('a fourth folder overwrites one, an outdated one goes, and a refused save k
 
   await press(page, '西城区学籍文件')
   await says(page, '西城区学籍政策已更改')
-  await tap(page.getByRole('dialog'), '确定')
+  await tap(page.getByRole('dialog'), '确认')
   await expect.poll(() => folders(page)).toEqual(['海淀区学籍文件', '朝阳区学籍文件'])
 
   await press(page, '海淀区学籍文件')
