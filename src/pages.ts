@@ -249,11 +249,11 @@ export const pages = {
   'packageTools/student_status/student_status_tools': ownBar('资料准备', 'children/student-status/QuestionnaireScreen'),
   'packageTools/student_status/student_status_folder': ownBar('资料准备', 'children/student-status/FolderScreen'),
   'packageTools/student_status/student_status_file': ownBar('资料详情', 'children/student-status/DocumentScreen'),
-  'packageTools/young_ascending_small/young_ascending_small': ownBar('幼升小'),
-  'packageTools/young_ascending_small/admission_process': ownBar('入学流程'),
-  'packageTools/young_ascending_small/time_arrangement': ownBar('时间安排'),
-  'packageTools/young_ascending_small/policy_document': ownBar('政策文件'),
-  'packageTools/young_ascending_small/policy_document_detail': ownBar('政策文件'),
+  'packageTools/young_ascending_small/young_ascending_small': ownBar('幼升小', 'children/enrolment/GuideScreen'),
+  'packageTools/young_ascending_small/admission_process': ownBar('入学流程', 'children/enrolment/ProcessScreen'),
+  'packageTools/young_ascending_small/time_arrangement': ownBar('时间安排', 'children/enrolment/TimetableScreen'),
+  'packageTools/young_ascending_small/policy_document': ownBar('政策文件', 'children/enrolment/PolicyListScreen'),
+  'packageTools/young_ascending_small/policy_document_detail': ownBar('政策文件', 'children/enrolment/PolicyScreen'),
   'packageTools/young_ascending_small/exchange_questions_answers': ownBar('交流问答'),
 
   // lessons

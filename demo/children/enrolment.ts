@@ -11,11 +11,18 @@ const STEPS = [
   '第四步 登记入学：7月收到通知书',
 ]
 
-export const enrolmentIndex = districts.flatMap((district) => [
+/** Nothing has been published for 延庆区 yet. */
+const covered = districts.filter(({ suffix }) => suffix !== 'yanqing')
+
+export const enrolmentIndex = covered.flatMap((district) => [
   row(district, 1, KIND.time, { Link: `time_${district.suffix}`, Introduce: '{1}入学时间安排' }),
   row(district, 2, KIND.policy, { Link: `policy_${district.suffix}`, Name: `${district.name}小学入学工作的意见` }),
   row(district, 3, KIND.policy, { Link: `questions_${district.suffix}`, Name: `${district.name}入学常见问题` }),
   row(district, 4, KIND.process, { Path: STEPS.map((step) => `demo/banner/${step}.svg`).join(',') }),
+  {
+    ...row(district, 5, KIND.policy, { Link: `policy_${district.suffix}`, Name: '往年入学办法（已废止）' }),
+    Enable: 0,
+  },
 ])
 
 type Details = Partial<Record<'Path' | 'Link' | 'Name' | 'Introduce', string>>
@@ -26,12 +33,17 @@ function row({ id }: District, place: number, kind: number, details: Details) {
 
 /** The documents by name. */
 export const enrolmentDocuments: Record<string, object> = Object.fromEntries(
-  districts.flatMap((district) => [
+  covered.flatMap((district) => [
     [`time_${district.suffix}`, timetable(district)],
     [`policy_${district.suffix}`, policy(district)],
     [`questions_${district.suffix}`, commonQuestions(district)],
   ]),
 )
+
+/** Likes are kept by id, so these stay clear of the ids of the student-status documents. */
+function fileId(districtId: number, place: number) {
+  return 1000 + (districtId - 1) * 10 + place
+}
 
 /** The last text of a row tells when it is the current one. */
 function timetable({ id, name }: District) {
@@ -43,13 +55,14 @@ function timetable({ id, name }: District) {
     ['6月20日-25日', '查询派位结果，对结果有疑问可以申请复核', '6.20-6.26'],
     ['7月1日-5日', '到录取学校登记，领取入学通知书', '7.1-7.6'],
   ]
+  if (name === '朝阳区') entry.push(['全年', '<b>入学咨询</b>：工作日可到区政务服务中心当面咨询', '>1.1'])
   const holidays = [
     ['时间', '可以提前准备的事', ''],
     ['7月-8月', '调整作息，准备书包和文具，带孩子认识上学的路', '7.6-9.1'],
     ['9月1日', '开学第一天，早点出门，给孩子一个拥抱', '9.1'],
   ]
   return {
-    id: id * 10 + 1,
+    id: fileId(id, 1),
     content: [
       { id: 1, title: '报名和录取', content_list: entry },
       { id: 2, title: '入学前后', content_list: holidays },
@@ -71,19 +84,27 @@ function policy({ id, name, tenancyYears }: District) {
     text(`没有住房的家庭，在${name}连续租住满${tenancyYears}年并办理登记备案的，统筹安排入学。`),
   ]
   return {
-    id: id * 10 + 2,
+    id: fileId(id, 2),
     content: [
       {
         id: 1,
+        title: `${name}小学入学工作的意见`,
+        content_list: [
+          { ...text(`${name}入学工作办公室`), is_mid: 1 },
+          text('为保障适龄儿童<b>免试、就近</b>入学，现就今年的小学入学工作提出以下意见。'),
+        ],
+      },
+      {
+        id: 2,
         title: '入学条件',
         content_list: [
           text(`年满六周岁、户口在${name}或符合条件的适龄儿童，都可以在本区登记入学。`),
           picture('校园开放日'),
         ],
       },
-      { id: 2, title: '住房要求', content_list: home },
+      { id: 3, title: '住房要求', content_list: home },
       {
-        id: 3,
+        id: 4,
         title: '入学方式',
         content_list: [text('采用单校划片和多校划片相结合的方式，报名人数超过学位时由电脑派位。')],
       },
@@ -98,7 +119,7 @@ function commonQuestions({ id, name }: District) {
     content_list: [text(answer)],
   })
   return {
-    id: id * 10 + 3,
+    id: fileId(id, 3),
     content: [
       section(
         1,

@@ -98,6 +98,11 @@ export const pictures = {
   'index/pk.png': tile('scales-fill', 'leaf'),
   'index/activity.png': tile('calendar-star-fill', 'sun'),
   'index/children.png': tile('identification-card-fill', 'rose'),
+  'index/youngup/process.png': tile('signpost-fill', 'sky'),
+  'index/youngup/arrange.png': tile('calendar-dots-fill', 'leaf'),
+  'index/youngup/file.png': tile('file-text-fill', 'sun'),
+  'index/youngup/date.png': tile('folder-open-fill', 'rose'),
+  'index/youngup/exchange.png': tile('chats-circle-fill', 'sky'),
   'index/notice.png': drawn(
     240,
     160,

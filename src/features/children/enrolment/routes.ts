@@ -1,0 +1,2 @@
+/** The folder of the guide's pages */
+export const GUIDE = '/packageTools/young_ascending_small'
