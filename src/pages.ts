@@ -217,7 +217,7 @@ export const pages = {
 
   // answers
   'community/faqs/question-detail/question-detail': ownBar('问题', 'answers/QuestionScreen'),
-  'community/faqs/answer-detail/answer-detail': ownBar('回答'),
+  'community/faqs/answer-detail/answer-detail': ownBar('回答', 'answers/AnswerScreen'),
   'community/faqs/invite/invite': kitBar('邀请回答', 'answers/InviteScreen'),
   'community/diary-detail/diary-detail': ownBar('日记本详情', 'answers/DiaryBookScreen'),
   'community/keep-diary/keep-diary': ownBar('新建日记本', 'answers/DiaryBookEditorScreen'),

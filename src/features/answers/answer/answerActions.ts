@@ -1,0 +1,61 @@
+import { articleClass } from '@/core/content/enums'
+import { setMyFollowedUser } from '@/core/content/follows'
+import { collectOperate } from '@/core/content/social'
+import { getTextById } from '@/core/tables/dataMgr'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { userInfo } from '@/core/user/userConfig'
+import { deleteMews, isVisitor, modifyContent } from '@/features/reading'
+import { answerDel } from '../askClient'
+import { type ChosenOperation, DELETE, EDIT, REPORT, sendChosenReport } from '../operations'
+import type { AnswerDetail } from './useAnswer'
+import { answerListBelow } from './ways'
+
+const COLLECT = { name: '收藏', icon: '/static/btn_collection_n.png' }
+const UNCOLLECT = { name: '取消收藏', icon: '/static/btn_collection_s.png' }
+
+const isSelfAnswer = ({ answer, question }: AnswerDetail) => question.self_answer_id === answer.answer_id
+
+export const canFollow = (detail: AnswerDetail) => !detail.answer.anonymity && !isSelfAnswer(detail)
+
+export const canWriteAnswer = ({ question }: AnswerDetail) =>
+  !isVisitor() && !question.self_answer_id && question.author_info.uid !== userInfo.getUid
+
+export const onFocusUser = oneAtATime(
+  async (detail: AnswerDetail) => {
+    const state = await setMyFollowedUser(detail.answer.author_info.uid, detail.isFocus ? 0 : 1)
+    if (state !== undefined) detail.isFocus = state === 1
+  },
+  { isQuiet: true },
+)
+
+export const onCollectAnswer = oneAtATime(
+  (detail: AnswerDetail) =>
+    collectOperate(detail.answer.answer_id, articleClass.answer, detail.isCollected ? 0 : 1, (state) => {
+      detail.answer.collects += Number(state === 1) - Number(detail.isCollected)
+      detail.isCollected = state === 1
+    }),
+  { isQuiet: true },
+)
+
+export function operateList(detail: AnswerDetail) {
+  if (isSelfAnswer(detail)) return [EDIT, DELETE]
+  return [REPORT, detail.isCollected ? UNCOLLECT : COLLECT]
+}
+
+/** `index` is the place of the answer in the list that opened the page. */
+export async function onOperate({ name, reason }: ChosenOperation, detail: AnswerDetail, index: number) {
+  const { answer_id } = detail.answer
+  if (reason) await sendChosenReport(articleClass.answer, answer_id, reason)
+  else if (name === EDIT.name) await modifyContent(answer_id, detail.answer)
+  else if (name === DELETE.name)
+    deleteMews(answer_id, index, { content: await getTextById('feed_sure_delete'), remove: () => remove(detail) })
+  else await onCollectAnswer(detail)
+}
+
+async function remove({ answer: { answer_id }, questionId }: AnswerDetail) {
+  if (!(await answerDel(answer_id))) return false
+  const rows = answerListBelow(questionId)
+  const place = rows.findIndex((row) => row.answer_id === answer_id)
+  if (place >= 0) rows.splice(place, 1)
+  return true
+}

@@ -1,0 +1,64 @@
+import { watch, watchEffect } from 'vue'
+import { getMyRelations } from '@/core/content/social'
+import { MISSING, useRecord } from '@/core/use/useRecord'
+import { getTemporaryConfig } from '@/core/user/userConfig'
+import { back, onShow, usePage } from '@/kit/pages'
+import { postGetQuestionDetail, viewAnswer } from '../askClient'
+import type { AnswerInfo, QuestionInfo } from '../records'
+import { answerListBelow } from './ways'
+
+export interface AnswerDetail {
+  answer: AnswerInfo
+  questionId: string
+  question: QuestionInfo
+  isCollected: boolean
+  /** The user follows the author. */
+  isFocus: boolean
+  /** The uids of those whom the user has blocked */
+  blackList: string[]
+}
+
+/** The answer that the page was opened for, with its question. The page is left when either is gone. */
+export function useAnswer(answerId: string) {
+  const { options, active } = usePage()
+
+  const record = useRecord<AnswerDetail>(async () => {
+    const answer = answerId ? await viewAnswer(answerId, true, Number(options.sortType)) : MISSING
+    if (!answer || answer === MISSING) return answer
+    const questionId = options.questionId || answer.ask_id
+    const question = await postGetQuestionDetail(questionId)
+    if (!question || question === MISSING) return question
+
+    const { collect_list = [], focus_list = [], black_list = [] } = await getMyRelations()
+    return {
+      answer,
+      questionId,
+      question,
+      isCollected: collect_list.includes(answerId),
+      isFocus: focus_list.includes(answer.author_info.uid),
+      blackList: black_list.map(({ uid }) => uid),
+    }
+  })
+
+  // The user may have answered the question or followed the author meanwhile.
+  onShow(() => record.value && record.refresh())
+  watch(
+    () => record.state === 'missing' && active.value,
+    (isGone) => isGone && back(),
+  )
+  watchEffect(() => active.value && record.value && updateOpener(record.value))
+
+  return record
+}
+
+/** The entry of the list that opened the page shows what the user does here. */
+function updateOpener({ answer, questionId }: AnswerDetail) {
+  const { answer_id, contentHtml, replys, likes, collects } = answer
+  const is_self_like = Number(answer.is_self_like)
+
+  const row = answerListBelow(questionId).find((one) => one.answer_id === answer_id)
+  if (row) Object.assign(row, { contentHtml, replys, likes, collects, is_self_like })
+
+  const entry = getTemporaryConfig('currSelectAnswers')
+  if (entry?.id === answer_id) Object.assign(entry, { comments: replys, likes, is_self_like })
+}
