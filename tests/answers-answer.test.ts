@@ -14,7 +14,7 @@ const reply = (page: Page, text: string) => replies(page).filter({ hasText: text
 const card = (page: Page, text: string) => shownPage(page).getByRole('article').filter({ hasText: text })
 
 test('a parent replies to an answer on two levels, deletes a reply and blocks an author', async () => {
-  const page = await open(`${ANSWER}s1601`, await signedIn('13800000002'))
+  const page = await open(`${ANSWER}s1601`, await signedIn('13800000007'))
   await tap(page, '展开全部')
   await expect.poll(() => reply(page, '要怎么练').getByRole('article').count()).toBe(10)
 
@@ -48,11 +48,12 @@ test('a parent replies to an answer on two levels, deletes a reply and blocks an
     })
     .toBe(1)
   await says(page, '此评论已被删除')
+  expect(await reply(page, '说得轻巧').count()).toBe(0)
 })
 
 test('what is done to an answer shows on its question, which stands on the stack once', async () => {
-  const page = await open(`${QUESTION}q1404`, await signedIn('13800000002'))
-  await card(page, '不用纠正').getByText('不用纠正').tap()
+  const page = await open(`${QUESTION}q1404`, await signedIn('13800000007'))
+  await card(page, '不用纠正').tap()
   await tap(shownPage(page), '点赞')
   await tap(shownPage(page), '收藏')
   await shownPage(page).getByRole('button', { name: '收藏', pressed: true }).waitFor()
@@ -83,7 +84,7 @@ test('the author edits an answer and deletes it', async () => {
   await tap(shownPage(page), '更多')
   await tap(page, '编辑')
   await shownPage(page).getByRole('textbox', { name: '正文' }).fill('改主意了，还是不学')
-  await tap(shownPage(page), /^(发表|保存)$/)
+  await tap(shownPage(page), '发布')
   await card(page, '改主意了').waitFor()
 
   await tap(shownPage(page), '更多')
