@@ -258,8 +258,8 @@ export const pages = {
 
   // lessons
   'packageTools/family_education/family_education': ownBar('家庭教育'),
-  'packageTools/family_education/record_height/record_height': ownBar('课程'),
-  'packageTools/family_education/I_Interactive/I_Interactive': ownBar('亲子互动'),
+  'packageTools/family_education/record_height/record_height': ownBar('课程', 'lessons/TopicScreen'),
+  'packageTools/family_education/I_Interactive/I_Interactive': ownBar('亲子互动', 'lessons/InteractiveScreen'),
   'packageTools/family_education/contentDetails/contentDetails': ownBar('课程内容', 'lessons/LessonScreen'),
   'packageTools/study_coach/study_coach': ownBar('学习辅导'),
 

@@ -14,6 +14,7 @@ import { appById } from '../courses/apps.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
+import { heightThreads } from '../lessons/heightThreads.ts'
 import { authorInfo, countOf, relations } from '../people/social.ts'
 import { proofWorks } from '../promotion/claims/works.ts'
 import { isTranscoding } from '../publishing/videoStore.ts'
@@ -43,7 +44,7 @@ export const threads = kept('threads', (): Thread[] => {
   const all = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
   const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
-  return [...written, ...answerThreads(written, now), ...poemDiary(now), ...videoThreads(now)]
+  return [...written, ...answerThreads(written, now), ...poemDiary(now), ...videoThreads(now), ...heightThreads(now)]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */

@@ -1,4 +1,5 @@
 import { requestBody } from '@/core/server/client'
+import { ignoreNoAnswer } from '@/core/server/noAnswer'
 import { getDataTable, getFreshTable } from '@/core/tables/dataMgr'
 import { type CourseKind, courseKind, type FamCourse } from './records'
 
@@ -23,3 +24,11 @@ export async function getLabelContent(courseName: string): Promise<number | unde
   const labels = await getDataTable<{ Id: number; Name_Lang: string }>('label_content')
   return labels.data_obj.data.find(({ Name_Lang }) => Name_Lang === courseName)?.Id
 }
+
+export const kindNames = { [courseKind.family]: '家庭教育', [courseKind.study]: '学习辅导' }
+
+/** The kind of course that the `type` of a query stands for. */
+export const kindOfMode = (mode: number) => (mode === 0 ? courseKind.family : courseKind.study)
+
+/** Whether a height or a weight is due; nothing when the server doesn't tell. */
+export const loadGrowthPrompts = () => requestBody('comPromptFamEdu', {}).catch(ignoreNoAnswer)

@@ -1,3 +1,5 @@
+import { defineAsyncComponent } from 'vue'
+
 export { getSubDetail, goHeightDetail } from './lessonEntries'
 export { useLessonFiles } from './lessonFiles'
 export { default as LessonBar } from './reader/LessonBar.vue'
@@ -7,3 +9,6 @@ export { getLinkText, type Lesson, paragraphsMarkup } from './reader/lessonMarku
 export { type LessonQuery, placeOf, readLessonQuery } from './reader/lessonQuery'
 export { courseKind, type FamLessonItem, itemsOfType, itemType } from './records'
 export { HEIGHT_FILE, HEIGHT_PAGE, inAddress } from './routes'
+
+/** The tabs of a course's or a district's feeds. They load with the first screen that places them. */
+export const TopicTabs = defineAsyncComponent(() => import('./topics/TopicTabs.vue'))

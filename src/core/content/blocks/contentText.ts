@@ -89,10 +89,11 @@ export function simpleFormatEditorContent(contentHtml: string): string {
     .join('')
 }
 
-/** The blocks of content as JSON; null when the text holds none. */
-export function readBlocks(contentHtml: string): ContentBlock[] | null {
+/** The blocks of content as JSON, which may stand under a `field` of it; null when the text holds none. */
+export function readBlocks(contentHtml: string, field?: string): ContentBlock[] | null {
   try {
-    const blocks = JSON.parse(contentHtml)
+    const content = JSON.parse(contentHtml)
+    const blocks = (field && content?.[field]) || content
     return Array.isArray(blocks) ? blocks.filter(Boolean) : null
   } catch {
     return null

@@ -21,12 +21,12 @@ export function toFeedItem(entry: ThreadInfo, position: number): FeedItem {
     is_reward: isAnswer ? entry.is_ask_reward : entry.is_reward,
     reward_money: isAnswer ? entry.ask_reward_money : entry.reward_money,
     prompt_set_reward: entry.prompt_set_reward,
-    author_info: { ...entry.author_info, name: entry.author_info.name || '' },
+    author_info: { ...entry.author_info, name: entry.author_info?.name || '' },
     source_type: entry.source_type,
     timestamp: entry.timestamp,
     likes: entry.likes || 0,
     askId: entry.ask_id,
-    content: getAnswerContentBreviary(readBlocks(entry.content_html ?? '') ?? []),
+    content: getAnswerContentBreviary(blocksOf(entry) ?? []),
     anonymity: entry.anonymity ?? 0,
     answers: entry.answers,
     type: entry.type || -1,
@@ -67,6 +67,10 @@ export function cardProps(item: FeedItem) {
     appId: item.appId,
   }
 }
+
+/** An article of the editors may hold its blocks under `content_list`. */
+const blocksOf = ({ threadId, content_html = '' }: ThreadInfo) =>
+  readBlocks(content_html, threadId.startsWith('f') ? 'content_list' : undefined)
 
 /** Without the videos at the head of the list, for which the cover stands */
 function toPictures(thumbnails: Thumbnail[]) {

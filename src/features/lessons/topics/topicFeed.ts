@@ -1,0 +1,51 @@
+import { ref } from 'vue'
+import { openQuestion, openThread } from '@/core/content/openThread'
+import { requestBody } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { type FeedItem, toFeedItem } from '@/features/feed'
+import type { ProductListItem } from '@/features/mall'
+import type { FamFeedTab, FeedSubject } from './commands'
+
+export type TopicEntry = { card: FeedItem } | { goods: ProductListItem }
+
+export async function loadFeedTabs(subject: FeedSubject): Promise<FamFeedTab[] | undefined> {
+  const body = await requestBody('getFamEduFeedsIdList', subject)
+  return body && (body.content ?? [])
+}
+
+/** The list of one tab. */
+export function useTopicFeed(subject: FeedSubject, tab: FamFeedTab, tagContent: number) {
+  const isDistributor = ref(false)
+
+  const list = usePagedList<TopicEntry>({
+    async load(anchor) {
+      const body = await requestBody('getFamEduMessages', {
+        ...subject,
+        tag_content: tagContent,
+        tag_id: tab.id,
+        anchor,
+      })
+      if (!body?.content_list) return
+      isDistributor.value = Boolean(body.is_distributor)
+      const items = body.content_list.map((entry, place) =>
+        'threadId' in entry ? { card: { ...toFeedItem(entry, place), source_type: -1 } } : { goods: entry },
+      )
+      return { items, anchor: body.anchor, ended: !items.length }
+    },
+  })
+
+  return { list, isDistributor }
+}
+
+/** An answer opens on its question; `index` is the card's place in its tab. */
+export function goArticleDetail(card: FeedItem, index: number) {
+  const { id, type, askId, diarybook_id, tag_dist, comments, likes } = card
+  // Who closed the publish chooser unused and reads on must come back to the same place.
+  commitTemporaryConfig('isRefreshMess', false)
+  if (id.startsWith('s') && askId) {
+    commitTemporaryConfig('currSelectAnswers', card)
+    return openQuestion(askId)
+  }
+  openThread({ threadId: id, type, diarybook_id }, { category: tag_dist?.[0], index, comments, likes })
+}
