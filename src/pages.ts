@@ -230,8 +230,8 @@ export const pages = {
   'mine/person': ownBar('个人主页', 'people/PersonScreen'),
   'mine/focus_fans': ownBar('关注和粉丝'),
   'mine/collection': kitBar('我的收藏'),
-  'mine/news-notify/news-notify': kitBar('通知中心'),
-  'mine/news-notify/news_box': ownBar('通知'),
+  'mine/news-notify/news-notify': kitBar('通知中心', 'people/NoticeCentreScreen'),
+  'mine/news-notify/news_box': ownBar('通知', 'people/NoticeBoxScreen'),
 
   // children
   'packageTools/children_files/children_files': ownBar('孩子档案', 'children/files/ChildListScreen'),

@@ -3,6 +3,7 @@ import { type Checked, listOf, number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
+import { subjectOf } from '../people/notices/subjects.ts'
 import { WRITER } from '../publishing/writing.ts'
 import { blocksOf } from './blocks.ts'
 import { addFloor, existingFloor, type Floor, floorsOf, plainFloor } from './floors.ts'
@@ -27,6 +28,13 @@ on('viewCommentsList', { takes: { pageId: text, anchor: text, pageType: number }
 })
 
 on('queryCommentById', { takes: { id: text } }, ({ data, user }) => commentOf(existingFloor(data.id), user))
+
+on('viewSpecialComments', { takes: { special_comments_list: listOf(text) } }, ({ data, user }) => ({
+  comments_list: data.special_comments_list.flatMap((id) => {
+    const { thread, floor } = subjectOf(id) ?? {}
+    return floor && !floor.deleted && !thread?.deleted ? commentOf(floor, user) : []
+  }),
+}))
 
 const COMMENT = { contentHtml: text, thumbnails: listOf(text) }
 

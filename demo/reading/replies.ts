@@ -19,7 +19,7 @@ const replies = kept('replies', () => new Map<string, Reply[]>())
 const numberOf = (replyId: string) => Number(replyId.split('-').at(-1))
 
 /** The oldest first, with the deleted ones */
-function allOf(comment: Floor): Reply[] {
+export function allRepliesOf(comment: Floor): Reply[] {
   const list = replies().get(comment.commentId) ?? seedReplies(comment)
   replies().set(comment.commentId, list)
   return list
@@ -40,14 +40,14 @@ function seedReplies({ commentId, timestamp }: Floor): Reply[] {
 
 /** The newest first */
 export const repliesOf = (comment: Floor) =>
-  allOf(comment)
+  allRepliesOf(comment)
     .filter(({ deleted }) => !deleted)
     .reverse()
 
 /** The replies under all comments, with the deleted ones */
 export function allCommentReplies(): Reply[] {
   const seeded = threads().filter(({ id }) => Object.keys(replySeeds).some((key) => key.startsWith(`c-${id}-`)))
-  for (const comment of seeded.flatMap(floorsOf)) allOf(comment)
+  for (const comment of seeded.flatMap(floorsOf)) allRepliesOf(comment)
   return [...replies().values()].flat()
 }
 
@@ -93,7 +93,7 @@ const NEW_REPLY = { commentId: text, contentHtml: text, ref_id: text }
 
 on('commentThreadReply', { ...WRITER, takes: NEW_REPLY }, ({ data: { commentId, contentHtml, ref_id }, user }) => {
   const comment = existingFloor(commentId)
-  const all = allOf(comment)
+  const all = allRepliesOf(comment)
   if (!contentHtml.trim() || contentHtml.length > parameters.COMMENT_REPLY_MAX_LENGTH)
     fail(errorCode.ERR_REPLY_CONTENT_LEN_LIMIT)
   const answered = ref_id ? all.find(({ replyId }) => replyId === ref_id) : comment

@@ -13,7 +13,10 @@ const HOME_FEED = '0'
 const MOST_RECOMMENDED = 20
 
 /** The uids of those who were invited, by the id of the question */
-const invitations = kept('answerInvitations', () => new Map([['q1404', new Set(['10001'])]]))
+const invitations = kept(
+  'answerInvitations',
+  () => new Map(['q1404', 'q1433', 'q1410'].map((id) => [id, new Set(['10001'])])),
+)
 
 export const invitedTo = (askId: string) => invitations().get(askId) ?? new Set<string>()
 

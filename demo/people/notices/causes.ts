@@ -1,10 +1,9 @@
-import type { TextId } from '../../../src/core/tables/textIds.ts'
 import { eNewsType } from '../../../src/core/user/enums.ts'
 import {
   eOrderNotice,
   type IncomeNotice,
   KEYED_NOTICE,
-  type NoticeParameter,
+  type KeyedParameters,
 } from '../../../src/features/people/notices/records.ts'
 import { type Act, leaveNotice, noticesOf } from './store.ts'
 
@@ -43,13 +42,10 @@ export const tellOfStaffMessage = (uid: string, messageId: string) =>
 export const tellOfIncome = (uid: string, income: Omit<IncomeNotice, 'ts'>) =>
   leaveNotice(uid, eNewsType.earnings, income)
 
-/** The id of the notice's text, and then its parameters */
-export type Keyed = [key: TextId, ...parameters: NoticeParameter[]]
-
-export const leaveSystemNotice = (uid: string, parame_list: Keyed) =>
+export const leaveSystemNotice = (uid: string, parame_list: KeyedParameters) =>
   leaveNotice(uid, systemNotice, { sub_type: KEYED_NOTICE, parame_list })
 
-export const leaveDistributionNotice = (uid: string, parame_list: Keyed) =>
+export const leaveDistributionNotice = (uid: string, parame_list: KeyedParameters) =>
   leaveNotice(uid, distribution, { sub_type: KEYED_NOTICE, parame_list })
 
 export const yuanText = (fen: number) => (fen / 100).toFixed(2)

@@ -53,8 +53,8 @@ export function leaveNotice<Of extends Kind>(uid: string, kind: Of, facts: Facts
 export const unread = (uid: string, kind?: Kind) =>
   notices(uid).filter((notice) => !notice.isRead && notice.kind === (kind ?? notice.kind)).length
 
-export function markRead(uid: string, kind: Kind, until = Number.POSITIVE_INFINITY) {
-  for (const notice of noticesOf(uid, kind)) if (notice.time <= until) notice.isRead = true
+export function markRead(uid: string, kind: Kind) {
+  for (const notice of noticesOf(uid, kind)) notice.isRead = true
 }
 
 const looks = keptByUser('noticeLooks', () => new Map<Kind, { last: number; before: number }>())

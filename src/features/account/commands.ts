@@ -31,8 +31,6 @@ declare module '@/core/server/contract' {
     modificationIntro: Command<{ personal_profile: string }>
     mySetIcon: Command<{ icon: string }>
 
-    getNotify: Command<{ anchor: string }, { notify_list: { type: number; num: number }[] }>
-
     /** The answer is empty for a user who never chose. */
     queryPushStatus: Command<Nothing, Partial<PushStatus>>
     updatePushStatus: Command<PushStatus>

@@ -15,6 +15,8 @@ declare module '@/core/user/userConfig' {
     lastTabPage: 'index' | 'my'
     /** The address of another site's page on which the user signs a contract */
     'contract-open': string
+    /** The address of another site's page that a system notice links to */
+    'notice-link': string
   }
 }
 

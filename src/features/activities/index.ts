@@ -1,2 +1,2 @@
 export { getActivityReawrdTotal } from './activities'
-export { eRewardType } from './enums'
+export { eRewardType, eTaskFinishType } from './enums'

@@ -9,6 +9,7 @@ export {
   eIncomeStatus,
   eIncomeType,
   type GoldIncomeRecord,
+  INCOME_STATE_LABELS,
   type IncomeRecord,
   type IncomeState,
 } from './income/records'

@@ -1,15 +1,8 @@
-import { cornerMarkType } from '@/components/marks/enums'
-import type { ValueOf } from '@/core/app/enumeration'
+import { cornerMarkType, type Mark } from '@/components/marks/enums'
 import { currency } from '@/core/format/money'
 import { getNumberType } from '@/core/format/numbers'
 import type { UserProfile } from '@/core/user/records'
 import type { MyNews } from './useMyFigures'
-
-/** Properties of a ks-corner-mark */
-export interface Mark {
-  type: ValueOf<typeof cornerMarkType>
-  text?: string
-}
 
 export const countMark = (count = 0, most = 99): Mark | undefined =>
   count > 0 ? { type: cornerMarkType.redDot, text: count > most ? `${most}+` : `${count}` } : undefined

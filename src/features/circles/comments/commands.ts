@@ -26,6 +26,8 @@ declare module '@/core/server/contract' {
   interface Commands {
     queryCommentById: Command<{ id: string }, CommentInfo>
     commentReplyList: Command<{ commentId: string; anchor: string }, ReplyPage>
+    /** Those of the comments that still exist */
+    viewSpecialComments: Command<{ special_comments_list: string[] }, { comments_list: CommentInfo[] }>
     /** Those of the replies that still exist */
     viewSpecialCommentsReply: Command<{ special_reply_list: string[] }, { reply_list: CommentReplyInfo[] }>
     queryReplyById: Command<{ id: string }, CommentReplyInfo>

@@ -1,6 +1,7 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { viewCommentList } from '@/core/content/clientThread'
 import { setMyFollowedUser } from '@/core/content/follows'
+import { openDiaryEntry } from '@/core/content/openDiaryEntry'
 import { addRelations, removeRelations } from '@/core/content/social'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -37,9 +38,3 @@ export const openArticle = oneAtATime(async (id: string) => {
   const { comments_list = [] } = await viewCommentList(id, id.startsWith('f') ? 0 : 1, '')
   goArticleDetail(id, { comments: comments_list.length })
 })
-
-async function openDiaryEntry(diary_id: string) {
-  const entry = await submit('diaryDetail', { diary_id })
-  const book = entry && (await submit('dirayBookDetail', { book_id: entry.book_id }))
-  if (book) goArticleDetail(diary_id, { bid: entry.book_id, category: book.tag_dist?.[0] ?? 0, form: 'diary' })
-}

@@ -1,5 +1,6 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { newThreadType } from '@/core/content/enums'
+import { openDiaryEntry } from '@/core/content/openDiaryEntry'
 import { openAnswer, openQuestion, openThread } from '@/core/content/openThread'
 import { requestBody } from '@/core/server/client'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
@@ -34,12 +35,6 @@ export async function gotoArticleDetail(reply: UserReply) {
   if (isUnderAnswer(reply)) openQuestion(reply.original_id)
   else if (reply.original_id.startsWith('d')) await openDiaryEntry(reply.original_id)
   else await openThreadOf(reply)
-}
-
-async function openDiaryEntry(id: string) {
-  const entry = await requestBody('diaryDetail', { diary_id: id })
-  const book = entry && (await requestBody('dirayBookDetail', { book_id: entry.book_id }))
-  if (book) goArticleDetail(id, { bid: entry.book_id, category: book.tag_dist?.[0], form: 'diary' })
 }
 
 async function openThreadOf({ original_id: id, commentId }: UserReply) {

@@ -4,6 +4,13 @@ import type { Flag } from '@/core/server/contract'
 
 export const eIncomeStatus = { beSettled: 1, settled: 2, refuned: 3, examine: 4, beRefuned: 14 } as const
 
+export const INCOME_STATE_LABELS: Partial<Record<number, { text: string; tone?: string }>> = {
+  [eIncomeStatus.beSettled]: { text: '待结算', tone: 'blue' },
+  [eIncomeStatus.settled]: { text: '已到账' },
+  [eIncomeStatus.refuned]: { text: '已退款', tone: 'grey' },
+  [eIncomeStatus.examine]: { text: '待审核' },
+}
+
 /** The server has two numbers for a sales commission. Whatever isn't listed is shown as a service bonus. */
 export const eIncomeType = { creatorReward: 1, commission: 2, otherCommission: 3, serviceBonus: 4, renewal: 8 } as const
 

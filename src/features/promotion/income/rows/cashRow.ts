@@ -1,5 +1,5 @@
 import { dayTimestampToFormatString, timestampToFormatString } from '@/core/format/time'
-import { type ClaimWindow, eIncomeStatus, eIncomeType, type IncomeRecord } from '../records'
+import { type ClaimWindow, eIncomeStatus, eIncomeType, INCOME_STATE_LABELS, type IncomeRecord } from '../records'
 
 /** The progress of an order whose parcel is on its way */
 const SHIPPED = 2
@@ -12,15 +12,8 @@ export function incomeTime(instant: number | undefined, hasClock: boolean) {
   return hasClock ? timestampToFormatString(instant) : dayTimestampToFormatString(instant)
 }
 
-const STATE_LABELS: Partial<Record<number, { text: string; tone?: string }>> = {
-  [eIncomeStatus.beSettled]: { text: '待结算', tone: 'blue' },
-  [eIncomeStatus.settled]: { text: '已到账' },
-  [eIncomeStatus.refuned]: { text: '已退款', tone: 'grey' },
-  [eIncomeStatus.examine]: { text: '待审核' },
-}
-
 export const stateLabel = ({ is_refunding, income_status }: IncomeRecord) =>
-  is_refunding ? { text: '退款中', tone: 'red' } : STATE_LABELS[income_status]
+  is_refunding ? { text: '退款中', tone: 'red' } : INCOME_STATE_LABELS[income_status]
 
 const KIND_LABELS: Partial<Record<number, string>> = {
   [eIncomeType.commission]: '销售佣金：',
