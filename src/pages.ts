@@ -268,14 +268,14 @@ export const pages = {
   'packageTools/activity/cash-activity': ownBar('现金活动'),
   'packageTools/activity/detail': kitBar('奖励明细'),
   'packageTools/activity/essay-collection-result': kitBar('获奖名单'),
-  'mine/conversion/conversion': ownBar('兑换中心'),
+  'mine/conversion/conversion': ownBar('兑换中心', 'activities/GiftScreen'),
 
   // search
   'mine/search/search': ownBar('搜索'),
-  'mine/help-feedback/help-feedback': kitBar('反馈与帮助'),
-  'mine/help-feedback/feedbackDetail': kitBar('问题详情'),
-  'mine/help-feedback/question_feedback': kitBar('反馈与帮助'),
-  'mine/help-feedback/my_feedback': kitBar('我的反馈'),
+  'mine/help-feedback/help-feedback': kitBar('反馈与帮助', 'search/help/HelpCentreScreen'),
+  'mine/help-feedback/feedbackDetail': kitBar('问题详情', 'search/help/AnswerScreen'),
+  'mine/help-feedback/question_feedback': kitBar('反馈与帮助', 'search/help/FeedbackFormScreen'),
+  'mine/help-feedback/my_feedback': kitBar('我的反馈', 'search/help/MyFeedbackScreen'),
 }
 
 declare module '@/kit/pages/registry' {

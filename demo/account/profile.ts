@@ -1,5 +1,6 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { onOff, optional, text } from '../../src/kit/check.ts'
+import { GIFT_PRICE } from '../activities/gifts.ts'
 import { couponFigures } from '../cart/coupons.ts'
 import { membership } from '../circles/memberships.ts'
 import { parameters } from '../core/tables/parameters.ts'
@@ -34,7 +35,7 @@ const ownProfile = (user: User) => ({
   children: user.children,
   ...memberFigures(user.uid),
   is_customer: Number(user.role === 'staff'),
-  gift: { price: 39900 },
+  gift: { price: GIFT_PRICE },
   has_password: Boolean(user.password),
   telephone: user.level === 2 ? maskedPhone(user.phone) : '',
   real_phone: user.level === 2 ? user.phone : '',

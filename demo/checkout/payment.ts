@@ -3,6 +3,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { ePayway } from '../../src/features/checkout/payment/records.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { listOf, text } from '../../src/kit/check.ts'
+import { giftBillOf } from '../activities/gifts.ts'
 import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { takeDueSteps } from '../frame/dueSteps.ts'
@@ -24,7 +25,7 @@ function billOf(orderId: string): Bill | undefined {
   const order = orderById(orderId)
   if (order) return { ...order, settle: () => markPaid(order) }
   const topUp = topUpById(orderId)
-  return topUp && { ...topUp, settle: () => creditTopUp(topUp) }
+  return topUp ? { ...topUp, settle: () => creditTopUp(topUp) } : giftBillOf(orderId)
 }
 
 /** The orders of each payment that was started, by the number under which the payment service knows it */

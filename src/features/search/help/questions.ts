@@ -1,0 +1,43 @@
+import { ref } from 'vue'
+import { requestBody, sendReport } from '@/core/server/client'
+import { useRecord } from '@/core/use/useRecord'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { onShow, push } from '@/kit/pages'
+import type { FaqItem } from './commands'
+
+/** The frequent questions. A vote that was given on an answer's page comes back into them. */
+export function useQuestions() {
+  const questions = useRecord(async () => (await requestBody('getQuestionList', {}))?.question_list)
+
+  onShow(() => {
+    const vote = getTemporaryConfig('questionList')
+    commitTemporaryConfig('questionList', null)
+    const voted = questions.value?.find(({ id }) => id === vote?.id)
+    if (voted) Object.assign(voted, vote)
+  })
+
+  function open(question: FaqItem) {
+    commitTemporaryConfig('feedback_item', { ...question })
+    void push('/mine/help-feedback/feedbackDetail')
+  }
+
+  return { questions, open }
+}
+
+/** A vote shows at once, and stays when the server doesn't hear of it. */
+export function useVote({ id, like, dislike }: FaqItem) {
+  const status = ref<'like' | 'unlike' | ''>(dislike ? 'unlike' : like ? 'like' : '')
+
+  function vote(tapped: 'like' | 'unlike') {
+    status.value = status.value === tapped ? '' : tapped
+    const flag = (holds: boolean) => (holds ? 1 : 0)
+    sendReport('questionLike', { id, is_like: flag(tapped === 'like'), state: flag(status.value !== '') })
+    commitTemporaryConfig('questionList', {
+      id,
+      like: flag(status.value === 'like'),
+      dislike: flag(status.value === 'unlike'),
+    })
+  }
+
+  return { status, vote }
+}

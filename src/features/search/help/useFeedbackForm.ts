@@ -1,0 +1,48 @@
+import { ref, shallowRef } from 'vue'
+import { uploadPictures } from '@/components/pictures/uploadPictures'
+import { getUpImageFullUrl } from '@/core/format/pictures'
+import { sensitiveWords } from '@/core/format/text'
+import { submit } from '@/core/server/client'
+import { getParamValue } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePromised } from '@/core/use/usePromised'
+import { toast } from '@/kit/overlays'
+import { back } from '@/kit/pages'
+import { chooseImages } from '@/kit/phone/media'
+
+export function useFeedbackForm() {
+  const content = ref('')
+  const contract = ref('')
+  /** In the order on the screen; `label` is the full address. */
+  const pictures = shallowRef<{ label: string }[]>([])
+  const mostPictures = usePromised(getParamValue(ParamEnum.FEEDBACK_MAX_PICTURES), 0)
+
+  const upload = oneAtATime(
+    async (files: string[]) => {
+      const paths = await uploadPictures(files, false)
+      pictures.value = [...pictures.value, ...paths.map((path) => ({ label: getUpImageFullUrl(path) }))]
+    },
+    { title: '上传图片中' },
+  )
+
+  async function addPictures() {
+    const files = await chooseImages({ count: mostPictures.value - pictures.value.length, source: 'album' })
+    if (files.length) await upload(files)
+  }
+
+  const post = oneAtATime(async () => {
+    const feedback = {
+      content: content.value,
+      contract: contract.value,
+      picture: pictures.value.map(({ label }) => label),
+    }
+    if (!(await submit('postFeedback', feedback, await sensitiveWords()))) return
+    await back()
+    toast({ title: '反馈成功', duration: 2000 })
+  })
+
+  const send = () => (content.value.trim() ? post() : toast({ title: '内容不能为空', duration: 2000 }))
+
+  return { content, contract, pictures, mostPictures, addPictures, send }
+}
