@@ -11,7 +11,7 @@ import { goodsOnSale } from '../mall/detail.ts'
 export const GIFT_PRICE = 39_900
 
 const GIFT_ID = 'school-start'
-const GOODS = ['1003', '1004', '1002', '2005']
+const GOODS = ['1001', '1003', '1002', '2005']
 const DAY = 86_400
 
 interface Redemption {
@@ -28,7 +28,7 @@ const redemptions = kept(
 
 const secondsLeft = ({ ts }: Redemption) => ts + parameters.GIFT_PACKAGE_HOURS * 3600 - now()
 
-const gift = () => ({ name: '开学成长礼包', pic: goodsOnSale('1004').ppt[1] ?? '', price: GIFT_PRICE })
+const gift = () => ({ name: '开学成长礼包', pic: goodsOnSale('1003').ppt[1] ?? '', price: GIFT_PRICE })
 
 /** Each coupon pays for one goods. The price of the package is spread over them. */
 function contents() {
