@@ -51,17 +51,19 @@ test('feedback with pictures in their dragged order stands at the end of the con
   const tiles = shownPage(page).locator('.tile img')
   await tiles.nth(1).tap({ trial: true })
   const [first, second] = await sources(page, '.tile img')
-  const { x, y } = (await tiles.first().boundingBox())!
-  await drag(page, [x + 30, y + 50], [x + 125, y + 50])
-  await expect.poll(() => sources(page, '.tile img')).toEqual([second, first])
 
   await press(page, '提交')
   await says(page, '内容不能为空')
   await field(page, '请输入反馈内容').fill('这里有违禁词')
   await press(page, '提交')
-  await says(page, /不当|不适|违规|敏感/)
+  await says(page, '内容里有不合适的文字')
   await field(page, '请输入反馈内容').fill('金币的图标有点糊')
-  await press(page, '提交')
+
+  const { x, y } = (await tiles.first().boundingBox())!
+  await drag(page, [x + 30, y + 50], [x + 125, y + 50])
+  await expect.poll(() => sources(page, '.tile img')).toEqual([second, first])
+  // The browser takes a touch right after a quick drag for the wish to stop it.
+  await page.getByRole('button', { name: '提交' }).click()
   await says(page, '反馈成功')
   await log.getByText('金币的图标有点糊').waitFor()
   expect(await sources(page, '.chat-row:nth-last-child(-n + 2) .picture img')).toEqual([second, first])

@@ -14,6 +14,8 @@ interface Line {
   as?: string
   /** A text that proves the content: by choice one that comes from a command. '' for a page that is blank on purpose. */
   shows: string
+  /** For a page that gives way to another when it is opened by its address */
+  leadsTo?: Route
 }
 
 const SMALL_PHONE = { viewport: { width: 320, height: 568 } }
@@ -25,7 +27,7 @@ const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
 export async function checkPages(lines: Partial<Record<Route, Line>>) {
   const { origin, newScreen, signedIn } = await serveApp()
 
-  describe.each(Object.entries(lines))('%s', (route, { query, as, shows }) => {
+  describe.each(Object.entries(lines))('%s', (route, { query, as, shows, leadsTo = route }) => {
     const address = `${origin}/#${route}${query ? `?${query.replace('ORIGIN', origin)}` : ''}`
     const newPhone = async () => newScreen(as === 'visitor' ? {} : await signedIn(as), SMALL_PHONE)
 
@@ -35,7 +37,7 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
       await openAndSettle(page, address)
       await expect.poll(() => readableText(page)).toContain(shows)
 
-      expect(page.url()).toContain(`#${route}`)
+      expect(page.url()).toContain(`#${leadsTo}`)
       expect.soft(await readableText(page)).not.toMatch(LEAKED_VALUE)
       expect.soft(await tooWide(page), 'wider than the screen').toEqual([])
       expect.soft(await namelessControls(page), 'controls without a name or role').toEqual([])
