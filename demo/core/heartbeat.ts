@@ -1,5 +1,6 @@
 import { eNewsType } from '../../src/core/user/enums.ts'
 import { number, optional } from '../../src/kit/check.ts'
+import { hasActivityNews } from '../activities/activities.ts'
 import { isDistributor } from '../distributor/members.ts'
 import { on } from '../frame/commands.ts'
 import { unreadByStaff } from '../orders/chat/conversations.ts'
@@ -20,7 +21,7 @@ on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
     prompt_select: 0,
     prompt_compare: 0,
     prompt_children: Number(user.level > 0 && user.children.length === 0),
-    prompt_activity: 1,
+    prompt_activity: Number(hasActivityNews(user)),
     ...promptsOf(user.uid),
     prompt_ask: unreadOf(eNewsType.inviteAnswer),
     prompt_chat: user.role === 'staff' ? unreadByStaff() : unreadOf(eNewsType.shopChat),

@@ -6,7 +6,7 @@ import { keptByUser } from '../frame/store.ts'
 const courseKind = (value: unknown) => value === 1 || value === 2
 
 /** The ids of the courses that a user has read, by the kind of course */
-const readCourses = keptByUser('readCourses', () => ({ 1: new Set<string>(), 2: new Set<string>() }))
+export const readCourses = keptByUser('readCourses', () => ({ 1: new Set<string>(), 2: new Set<string>() }))
 
 on('famEduList', { takes: { type: courseKind } }, ({ data, user }) => ({
   state_list: [...readCourses(user.uid)[data.type]],

@@ -16,10 +16,18 @@ interface Invitation {
 /** By the invited number */
 const invitations = kept('invitations', () => new Map<string, Invitation>())
 
+type Listener = (inviter: string, friend: User) => void
+
+const listeners: Listener[] = []
+
+export const onInvitationAccepted = (listener: Listener) => void listeners.push(listener)
+
 /** Ties a new account to whoever has invited its number. */
-export function acceptInvitation({ phone, uid }: User) {
-  const invitation = invitations().get(phone)
-  if (invitation) invitation.uid ??= uid
+export function acceptInvitation(user: User) {
+  const invitation = invitations().get(user.phone)
+  if (!invitation || invitation.uid) return
+  invitation.uid = user.uid
+  for (const listener of listeners) listener(invitation.inviter, user)
 }
 
 export const inviterOf = (uid: string) => [...invitations().values()].find((one) => one.uid === uid)?.inviter

@@ -19,6 +19,10 @@ const PHONE_OR_MAIL = /^(1\d{10}|[^\s@]+@[^\s@]+\.[^\s@]+)$/
 const cashOutsOf = dailyAllowance('cashOuts', 3)
 const lastAccounts = kept('cashOutAccounts', () => new Map([['10008', '13800000008']]))
 
+const listeners: ((uid: string) => void)[] = []
+
+export const onCashOut = (listener: (uid: string) => void) => void listeners.push(listener)
+
 const rewardedQuestionsFor = (user: User) =>
   threadsFor(user).flatMap(({ id, title, by, more }) =>
     more?.reward_money && by !== user.uid ? [{ id, title, raward: more.reward_money }] : [],
@@ -59,4 +63,5 @@ on('balanceCashOut', { auth: 2, takes: { money: number, platform: number, code: 
   leaveSystemNotice(user.uid, ['withdraw_result_message1', now(), yuanText(money)])
   cashOuts.left--
   lastAccounts().set(user.uid, account)
+  for (const listener of listeners) listener(user.uid)
 })

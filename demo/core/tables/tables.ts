@@ -1,6 +1,6 @@
 import { ParamEnum, type ParamName } from '../../../src/core/tables/parameters.ts'
 import { documents } from '../../account/about.ts'
-import { taskKinds, taskTemplates } from '../../activities/tasks.ts'
+import { taskKinds, taskTemplates } from '../../activities/taskTables.ts'
 import { documentRows } from '../../children/documents.ts'
 import { enrolmentIndex } from '../../children/enrolment.ts'
 import { growthCurves } from '../../children/growth.ts'

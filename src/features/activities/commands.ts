@@ -1,16 +1,52 @@
-export {}
+import type {
+  ActivityBaseInfo,
+  ActivityCoupon,
+  ActivityInfo,
+  ActivityRewardRecord,
+  InviteRecord,
+  TakenReward,
+} from './records'
 
-interface ActivityInfo {
-  _id: string
-  title: string
-  /** In Unix seconds */
-  end_time: number
+interface Paging {
+  anchor: string
+  page_size: number
+}
+
+interface RecordsQuery extends Paging {
+  activity_id: string
+  /** Marks the records as read. */
+  is_update?: 1
+}
+
+interface RecordsPage {
+  list?: ActivityRewardRecord[]
+  anchor: string
 }
 
 declare module '@/core/server/contract' {
   interface Commands {
-    cmdActivityBaseInfo: Command<Nothing, { list: ActivityInfo[]; is_review: Flag; unread_activity: string[] }>
+    /** `is_update` marks the activities as read. */
+    cmdActivityBaseInfo: Command<{ anchor?: string; is_update?: 1 }, ActivityBaseInfo>
+    /** -1 and no ids stand for any; `sub_type` is a template. */
+    cmdActivityFilter: Command<
+      { type: number; sub_type: number; status?: number; ids: string[] },
+      { list: ActivityInfo[]; receive_activity_list?: TakenReward[] }
+    >
+    cmdActivityReceive: Command<TakenReward>
     /** `type` is of eRewardType. */
     activityNewsTaskIngReward: Command<{ type: number }, { total: number }>
+    getCouponDetail: Command<{ ids: (number | string)[] }, { list: ActivityCoupon[] }>
+    getActivityAppQuery: Command<{ sub_name: string; first_name: string; app_type: number }, { list: { id: string }[] }>
+
+    /** In both, what was booked after the prompt time is unread; with 0 nothing is. */
+    cmdActivityGoldRecord: Command<
+      RecordsQuery,
+      RecordsPage & { total_gold: number; prompt_invite_gold_ts: number; prompt_invite_gold_income?: number }
+    >
+    cmdActivityBalanceRecord: Command<
+      RecordsQuery,
+      RecordsPage & { total_balance: number; prompt_invite_balance_ts: number; prompt_invite_income?: number }
+    >
+    cmdActivityInviteRecord: Command<Paging, { list?: InviteRecord[]; total_invite: number; anchor: string }>
   }
 }

@@ -1,0 +1,30 @@
+import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
+import { eStencilId } from '@/core/user/enums'
+import { userInfo } from '@/core/user/userConfig'
+import { filterActivities, isOfTemplate, isReached } from '../activities'
+import { loadOpenTasks } from './openTasks'
+
+let isRegistered = false
+let activityId = ''
+
+/** Each user hears of a task once while the app runs. */
+const announced = new Set<string>()
+
+/** Finds the new-user activity, now and after every login. */
+export async function init() {
+  if (!isRegistered) registerEvent(eEventType.LOGIN_SUCCESS, init)
+  isRegistered = true
+  const body = await filterActivities([])
+  activityId = body?.list.findLast((activity) => isOfTemplate(activity, eStencilId.new_user))?._id ?? activityId
+}
+
+/** Asks for the gift popup if the task is reached and its reward still waits. */
+export async function check(taskId?: number | string) {
+  if (!taskId) return
+  const tasks = await loadOpenTasks(activityId)
+  const progress = tasks?.findLast(({ task_id }) => String(task_id) === String(taskId))?.finish_list[0]
+  const key = `${userInfo.getUid}/${taskId}`
+  if (!progress || !isReached(progress) || announced.has(key)) return
+  announced.add(key)
+  sendEvent(eEventType.SHOW_ACTIVITY_GIFT)
+}
