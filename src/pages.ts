@@ -264,9 +264,9 @@ export const pages = {
   'packageTools/study_coach/study_coach': ownBar('学习辅导'),
 
   // activities
-  'packageTools/activity/activity': ownBar('活动'),
+  'packageTools/activity/activity': ownBar('活动', 'activities/CentreScreen'),
   'packageTools/activity/cash-activity': ownBar('现金活动'),
-  'packageTools/activity/detail': kitBar('奖励明细'),
+  'packageTools/activity/detail': kitBar('奖励明细', 'activities/RewardsScreen'),
   'packageTools/activity/essay-collection-result': kitBar('获奖名单'),
   'mine/conversion/conversion': ownBar('兑换中心', 'activities/GiftScreen'),
 

@@ -40,6 +40,8 @@ const coin = (tone, ink, path) =>
     () =>
       `<svg viewBox="0 0 48 48"><circle cx="24" cy="24" r="23" fill="${tones[tone]}"/><path d="${path}" fill="none" stroke="${ink}" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/></svg>`,
   )
+const cashCoin = coin('rose', '#ffffff', 'M17 13l7 10 7-10M24 23v13M17 24h14M17 30h14')
+const goldCoin = coin('gold', '#c98a14', 'M24 9a15 15 0 1 0 .01 0M19.5 19.5h9v9h-9z')
 const guide = (width, height, drawing, lines) =>
   drawn(
     width,
@@ -115,8 +117,11 @@ export const pictures = {
     120,
     (icon) => `<div class="nobody">${icon('baby', '#8fa9cc', '64%')}</div>`,
   ),
-  'money.png': coin('rose', '#ffffff', 'M17 13l7 10 7-10M24 23v13M17 24h14M17 30h14'),
-  'gold.png': coin('gold', '#c98a14', 'M24 9a15 15 0 1 0 .01 0M19.5 19.5h9v9h-9z'),
+  'money.png': cashCoin,
+  'gold.png': goldCoin,
+  'images/rmb.png': cashCoin,
+  'images/gold.png': goldCoin,
+  'images/coupon.png': glyph('ticket-fill', 'rose'),
   'content-empty.png': file('empty', 260, 190),
   'nothing.png': file('empty', 260, 190),
   'not_allowed.png': file('empty', 260, 190),

@@ -1,11 +1,40 @@
 import type { ValueOf } from '@/core/app/enumeration'
+import { getUpImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
-import type { eRewardType } from './enums'
+import { eRewardType } from './enums'
+import type { ActivityInfo, TaskProgress } from './records'
+
+const ANY = -1
+
+export const REWARD_PICTURES: Partial<Record<number, string>> = {
+  [eRewardType.coupon]: '/static/images/coupon.png',
+  [eRewardType.gold]: '/static/images/gold.png',
+  [eRewardType.rmb]: '/static/images/rmb.png',
+}
 
 /** The running activities, or null. */
 export const getActivityBaseInfo = async () => (await requestBody('cmdActivityBaseInfo', {})) ?? null
 
-/** What the tasks for new users have brought in so far: coins, or money in fen. */
+/** What the tasks for new users still have to give: coins, or money in fen. */
 export async function getActivityReawrdTotal(type: ValueOf<typeof eRewardType>): Promise<number> {
   return (await requestBody('activityNewsTaskIngReward', { type }))?.total ?? 0
 }
+
+/** The activities with these ids, or all that run, and the rewards that the user has taken. */
+export const filterActivities = (ids: string[], { inAnyStatus = false } = {}) =>
+  requestBody('cmdActivityFilter', { type: ANY, sub_type: ANY, ...(inAnyStatus && { status: ANY }), ids })
+
+export const loadActivity = async (id: string, options?: { inAnyStatus: boolean }) =>
+  (await filterActivities([id], options))?.list[0]
+
+/** Whether the server has paid the reward. */
+export const takeReward = async (activity_id: string, task_id: number | string) =>
+  Boolean(await requestBody('cmdActivityReceive', { activity_id, task_id }))
+
+export const isOfTemplate = ({ stencil_id }: ActivityInfo, template: number | string) =>
+  Number(stencil_id) === Number(template)
+
+export const isReached = ({ have_value = 0, value }: TaskProgress) => have_value >= Number(value)
+
+/** The address of the picture that a list of an activity shows, if it has one. */
+export const firstPicture = (paths?: string[]) => paths?.[0] && getUpImageFullUrl(paths[0])

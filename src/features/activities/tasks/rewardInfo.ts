@@ -24,7 +24,9 @@ function wordingOf({ type, value }: ActivityReward, coupons: ActivityCoupon[]): 
   switch (type) {
     case eRewardType.coupon: {
       const coupon = coupons.find(({ id }) => String(id) === String(value))
-      return coupon && { color: 'var(--red-deep)', value: `${coupon.value}元${coupon.name}`, cost: String(coupon.value) }
+      return (
+        coupon && { color: 'var(--red-deep)', value: `${coupon.value}元${coupon.name}`, cost: String(coupon.value) }
+      )
     }
     case eRewardType.gold:
       return {

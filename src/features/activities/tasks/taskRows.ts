@@ -1,7 +1,7 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
 import { isReached } from '../activities'
-import { eNewbieTaskFinishType as kinds, eRewardType, MONEY_PROGRESS } from '../enums'
+import { eRewardType, eNewbieTaskFinishType as kinds, MONEY_PROGRESS } from '../enums'
 import type { ActivityCoupon, ActivityTask } from '../records'
 import { loadOpenTasks } from './openTasks'
 import { getRewardInfo } from './rewardInfo'
