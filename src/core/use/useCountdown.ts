@@ -1,13 +1,13 @@
 import { type Ref, ref, watch } from 'vue'
 import { usePageTimers } from './usePageTimers'
 
-/** Seconds that run down to 0. They start anew whenever `start` answers another number. */
-export function useCountdown(start: () => number): Readonly<Ref<number>> {
+function countDown(source: () => number, secondsFor: (value: number) => number): Readonly<Ref<number>> {
   const { every } = usePageTimers()
   const left = ref(0)
   watch(
-    start,
-    (seconds, _, onCleanup) => {
+    source,
+    (value, _, onCleanup) => {
+      const seconds = secondsFor(value)
       left.value = Math.max(seconds, 0)
       if (!left.value) return
       // Timers stand still while the app is in the background, so each tick reads the clock.
@@ -23,5 +23,8 @@ export function useCountdown(start: () => number): Readonly<Ref<number>> {
   return left
 }
 
-/** The seconds until an instant in Unix seconds. */
-export const useCountdownTo = (instant: () => number) => useCountdown(() => instant() - Math.floor(Date.now() / 1000))
+/** Seconds that run down to 0. They start anew whenever `start` answers another number. */
+export const useCountdown = (start: () => number) => countDown(start, (seconds) => seconds)
+
+/** The seconds until an instant in Unix seconds. They start anew for each other instant. */
+export const useCountdownTo = (instant: () => number) => countDown(instant, (at) => at - Math.floor(Date.now() / 1000))
