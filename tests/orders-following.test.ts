@@ -77,16 +77,18 @@ test('an order that has moved on meanwhile says so and loads again', async () =>
 test('a virtual goods shows its code and its usage', async () => {
   const page = await open(`${LIST}?id=2`, await signedIn())
   await says(page, '订单已提交，请等待授课老师与您联系')
-  const withCode = cards(page).filter({ hasText: '兑换码' }).last()
+  const withCode = cards(page).filter({ hasText: '兑换码' }).first()
   await tap(withCode, '复制')
   await says(page, '复制兑换码成功')
   await tap(withCode, '使用方法')
-  await says(page, '开通短信会在付款后十分钟内')
+  await says(page, '兑换码怎么用')
 })
 
-test("a visitor is sent to the login, and another's order leads to the home tab", async () => {
+test("a visitor is sent to the login and can leave it, and another's order leads to the home tab", async () => {
   const visitor = await open(LIST)
   await visitor.waitForURL(/login/)
+  await visitor.goBack()
+  await visitor.waitForURL(/pages\/index\/index/)
 
   const stranger = await open(DETAIL + UNPAID, await signedIn('13800000003'))
   await stranger.waitForURL(/pages\/index\/index/)

@@ -47,6 +47,26 @@ const PROMISES = {
   opened: '付款后为下单时填写的手机号开通，无需物流。开通后不支持退款。',
 }
 
+const OPENING = '开通短信会在付款后十分钟内发到你填写的手机号。'
+
+const REDEEMING = `# 兑换码怎么用
+商家发货后，兑换码会出现在订单里，同时以短信发到你填写的手机号。
+- 在“我的订单”里复制兑换码
+- 打开短信里的链接，用下单时填写的手机号登录
+- 粘贴兑换码，确认后立即开通
+# 请留意
+- 每个兑换码只能用一次，请不要发给别人
+- 请在 90 天内兑换，有效期从兑换当天算起
+- 换了手机，用同一个手机号登录就能接着用
+- 兑换遇到问题，可以在订单详情里联系客服`
+
+/** What `use_desc` says for each type of goods that has a virtual part */
+const ACTIVATION: Partial<Record<number, string>> = {
+  [eProductType.Course]: OPENING,
+  [eProductType.SubstantiveAndVirtual]: REDEEMING,
+  [eProductType.Virtual]: REDEEMING,
+}
+
 /** The gold of most goods: up to a twentieth of the price. */
 const usualGold = (price: number) => ({
   put_price: Math.round(price * 0.9),
@@ -89,12 +109,13 @@ function textsOf({ points, usage, type = eProductType.Substantive }: Seed, ppt: 
     ...blocksOf({ text: `# ${point.replace('：', '\n')}` }),
     { type: 'p_0', content: ppt[place + 1] },
   ])
+  const activation = ACTIVATION[type]
   const steps = usage?.map((step) => `- ${step}`).join('\n')
   return {
     content: JSON.stringify([...introduction, ...blocksOf({ text: '> 还有想了解的，点左下角的“客服”问问我们。' })]),
     detail: JSON.stringify(blocksOf({ text: `# 购买须知\n${isShipped ? PROMISES.shipped : PROMISES.opened}` })),
     use_way: JSON.stringify(steps ? blocksOf({ text: steps }) : []),
-    use_desc: isShipped ? '' : JSON.stringify(blocksOf({ text: '开通短信会在付款后十分钟内发到你填写的手机号。' })),
+    use_desc: activation ? JSON.stringify(blocksOf({ text: activation })) : '',
   }
 }
 

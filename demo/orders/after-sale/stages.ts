@@ -10,7 +10,7 @@ import { type Order, type OrderItem, REFUND_DONE } from '../records.ts'
 import { setRefundStatus } from '../steps/refunds.ts'
 import type { ServiceRequest } from './records.ts'
 
-// What each stage writes into a request and its line. Money and time are the business of steps.ts.
+// What each stage writes into a request and its line. Money and time are the business of requests.ts.
 
 interface Stage {
   status: number

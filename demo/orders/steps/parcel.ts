@@ -49,7 +49,7 @@ export function carrierInfo(order: NewOrder): LogisticsInfo['result'] {
     expName: '青鸟速运',
     expPhone: '400-000-0001',
     number: order.express_id,
-    logo: 'demo/app/bird-sky.svg',
+    logo: 'demo/app/delivery-truck-sky.svg',
     deliverystatus: String(state),
     list: order.track.map(({ ts, text }) => ({ time: carrierTime(ts), status: text })),
   }
