@@ -41,6 +41,12 @@ test('a paid order is shipped and delivered with time, each step bearing its own
   expect([progress, send_time - pay_time]).toEqual([toReceive, 120])
   expect(orderById(UNPAID)?.track.map(({ ts }) => ts - send_time)).toEqual([80, 60, 40, 20])
   expect((await parcel(UNPAID)).body.result?.deliverystatus).toBe('3')
+
+  const notices = (await send('getNotifyOrder', { anchor: '' }, token)).body.list
+  expect(notices.slice(0, 2)).toMatchObject([
+    { order_id: UNPAID, param1: 2, time: send_time + 60 },
+    { order_id: UNPAID, param1: 1, time: send_time },
+  ])
 })
 
 test('seeded orders stay as they are, but for the unpaid one', async () => {

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
+import { eNewsType } from '../../../src/core/user/enums.ts'
 import { eAfterSaleStatus, type SaleServiceClaim } from '../../../src/features/orders/after-sale/records.ts'
 import { server } from '../../frame/server.ts'
 import { forgetEverything } from '../../frame/store.ts'
 import { PARENT, send, signIn } from '../../frame/testClient.ts'
+import { noticesOf } from '../../people/notices/store.ts'
 import { purseOf } from '../../wallet/purse.ts'
 import { orderById } from '../orders.ts'
 
@@ -65,6 +67,15 @@ test('a refund of all lines is split by their worth, and gives the balance back 
   expect((await read(id)).list.map(({ status }) => status)).toEqual([7, 6, 3, 2, 1])
   expect([purseOf('10001').balance - balance, orderById(PAID_EVERY_WAY)?.progress]).toEqual([5000, 12])
   expect(await cancel(id)).toBe(errorCode.ERR_SHOP_RETURN_APPLY_SATUS)
+})
+
+test('the refund of one line is told with that line and the amount that came back', async () => {
+  const { id } = await apply(PAID_EVERY_WAY, [1], { refund_amount: 1234 })
+  pass(150)
+  const [notice] = (await send('getNotifyOrder', { anchor: '' }, token)).body.list
+  expect(notice).toMatchObject({ order_id: PAID_EVERY_WAY, param1: 3, total: 1234, items: [{ refund_id: id }] })
+  const results = noticesOf('10001', eNewsType.systemNotice).map(({ facts }) => facts.parame_list?.[0])
+  expect(results.slice(0, 2)).toEqual(['my_shouhou_message3', 'my_shouhou_message6'])
 })
 
 test('a return waits for its waybill, and can still be rejected once it has arrived', async () => {

@@ -2,7 +2,6 @@ import { eProductType } from '../../../src/features/mall/enums.ts'
 import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { split, sum } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
-import { tellOfOrder } from '../../people/notices/causes.ts'
 import { refundIncomes } from '../../promotion/ledger/settlement.ts'
 import { changePurse } from '../../wallet/purse.ts'
 import { type Order, type OrderItem, REFUND_DONE, REFUND_UNDER_WAY } from '../records.ts'
@@ -55,7 +54,6 @@ export function refundLine(order: Order, item: OrderItem, amount: number) {
   changePurse(order.uid, 'balance', Math.min(amount, balanceShareOf(order, item)), `订单退款（${order.order_id}）`)
   refundIncomes(order, order.items.indexOf(item))
   setRefundStatus(order, item, REFUND_DONE)
-  if (order.progress === refunded) tellOfOrder(order.uid, order.order_id, 'refunded')
 }
 
 type UnaskedListener = (order: Order, item: OrderItem, amount: number) => void

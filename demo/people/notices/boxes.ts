@@ -62,10 +62,12 @@ on('getNotifyShopchat', BOX, ({ user }) => markRead(user.uid, eNewsType.shopChat
 
 const hasUsage = (goodsId: string) => (goodsById(goodsId)?.use_way ?? '[]') !== '[]'
 
-function orderNotice({ facts: { order_id, param1 }, time }: Notice<typeof eNewsType.order>, buyer: User) {
+/** The notice of a refund holds only the refunded line, and its `total` is what came back. */
+function orderNotice({ facts: { order_id, param1, refund }, time }: Notice<typeof eNewsType.order>, buyer: User) {
   const order = orderInfo(ownOrder(buyer.uid, order_id))
-  const items = order.items.map((item) => ({ ...item, is_use_way: Number(hasUsage(item.item_id)) }))
-  return { ...order, items, param1, time }
+  const lines = refund ? order.items.slice(refund.line, refund.line + 1) : order.items
+  const items = lines.map((item) => ({ ...item, is_use_way: Number(hasUsage(item.item_id)) }))
+  return { ...order, items, total: refund?.amount ?? order.total, param1, time }
 }
 
 on('getNotifyOrder', BOX, (call) => {

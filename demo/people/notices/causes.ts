@@ -5,7 +5,7 @@ import {
   KEYED_NOTICE,
   type KeyedParameters,
 } from '../../../src/features/people/notices/records.ts'
-import { type Act, leaveNotice, noticesOf } from './store.ts'
+import { type Act, leaveNotice, noticesOf, type Refund } from './store.ts'
 
 // One function for each cause of a notice. Each takes first the uid of the user who is told.
 
@@ -33,8 +33,11 @@ export function tellOfFan(uid: string, by: string) {
   if (by !== uid && !isKnown) leaveNotice(uid, newFans, { by })
 }
 
-export const tellOfOrder = (uid: string, order_id: string, step: keyof typeof eOrderNotice) =>
+export const tellOfOrder = (uid: string, order_id: string, step: 'shipped' | 'delivering') =>
   leaveNotice(uid, eNewsType.order, { order_id, param1: eOrderNotice[step] })
+
+export const tellOfRefund = (uid: string, order_id: string, refund: Refund) =>
+  leaveNotice(uid, eNewsType.order, { order_id, param1: eOrderNotice.refunded, refund })
 
 export const tellOfStaffMessage = (uid: string, messageId: string) =>
   leaveNotice(uid, eNewsType.shopChat, { messageId })

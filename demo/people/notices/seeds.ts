@@ -75,11 +75,10 @@ const STAGES: Partial<Record<number, StageName>> = {
 }
 
 function seedShop() {
-  for (const { order_id, send_time, track, refund } of ordersOf(PARENT)) {
+  for (const { order_id, send_time, track } of ordersOf(PARENT)) {
     if (send_time) asOf(send_time, () => causes.tellOfOrder(PARENT, order_id, 'shipped'))
     if (track[0]?.state === eDeliveryStatus.delivering)
       asOf(track[0].ts, () => causes.tellOfOrder(PARENT, order_id, 'delivering'))
-    if (refund) asOf(refund.refund_time, () => causes.tellOfOrder(PARENT, order_id, 'refunded'))
   }
   for (const request of requestsOf(PARENT)) {
     const stage = STAGES[request.status]

@@ -9,6 +9,12 @@ export interface Act {
   id: string
 }
 
+/** The place of a line in its order, and the fen that came back for it */
+export interface Refund {
+  line: number
+  amount: number
+}
+
 export type Message = Omit<SystemNotice, 'timestamp'>
 
 /** What a notice of each kind keeps. All else is looked up when its box is asked for. */
@@ -18,7 +24,7 @@ interface Facts {
   [eNewsType.newFans]: { by: string }
   [eNewsType.newLikes]: Act
   [eNewsType.inviteAnswer]: Act
-  [eNewsType.order]: { order_id: string; param1: number }
+  [eNewsType.order]: { order_id: string; param1: number; refund?: Refund }
   [eNewsType.shopChat]: { messageId: string }
   [eNewsType.newAnswer]: Act
   [eNewsType.collection]: Act
