@@ -54,10 +54,15 @@ const isAbout = (subject: FeedSubject, title: string) => wordsOf(subject).some((
 
 const goodsOf = (subject: FeedSubject) => allGoods().filter((one) => isOnSale(one) && isAbout(subject, one.title))
 
+/** One answer stands for all to its question, which would else fill the tab with one title. */
+const isNoFurtherAnswer = ({ more }: Thread, place: number, all: Thread[]) =>
+  !more?.ask_id || all.findIndex((other) => other.more?.ask_id === more.ask_id) === place
+
 const threadsOf = (subject: FeedSubject, tabType: number, viewer: User) =>
   threadsFor(viewer)
     .filter((thread) => tabOf(thread) === tabType && isAbout(subject, (questionOf(thread) ?? thread).title))
     .sort((a, b) => b.timestamp - a.timestamp)
+    .filter(isNoFurtherAnswer)
 
 /** Parents can fill the tabs of questions and posts; the others are offered only when they hold something. */
 function tabsOf(subject: FeedSubject, viewer: User) {
