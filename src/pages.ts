@@ -254,7 +254,10 @@ export const pages = {
   'packageTools/young_ascending_small/time_arrangement': ownBar('时间安排', 'children/enrolment/TimetableScreen'),
   'packageTools/young_ascending_small/policy_document': ownBar('政策文件', 'children/enrolment/PolicyListScreen'),
   'packageTools/young_ascending_small/policy_document_detail': ownBar('政策文件', 'children/enrolment/PolicyScreen'),
-  'packageTools/young_ascending_small/exchange_questions_answers': ownBar('交流问答'),
+  'packageTools/young_ascending_small/exchange_questions_answers': ownBar(
+    '交流问答',
+    'children/enrolment/ExchangeScreen',
+  ),
 
   // lessons
   'packageTools/family_education/family_education': ownBar('家庭教育'),

@@ -9,4 +9,5 @@ await checkPages({
     query: 'link=policy_haidian&name=入学意见&Area=海淀区',
     shows: '住房要求',
   },
+  '/packageTools/young_ascending_small/exchange_questions_answers': { query: 'Id=3', shows: '幼升小时间表' },
 })
