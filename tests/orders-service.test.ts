@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { drag, field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
+import { screenKeyboard } from './support/screenKeyboard.ts'
 
 const { open, signedIn, demo } = await serveApp()
 
@@ -74,6 +75,24 @@ test('older messages come in above without moving the reader, and a buyer alone 
   await write(page, '什么时候到？')
   await says(page, '有新消息')
   await message(page, '我是客服小薇').waitFor()
+})
+
+test('a buyer sends a picture, and a text whose last word the keyboard still holds open', async () => {
+  await demo('clock?on=0')
+  const page = await open(CHAT, await signedIn('13800000007'))
+  await press(page, '发图片')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, '相册')])
+  await chooser.setFiles('public/static/logo.png')
+  await shownPage(page).getByRole('button', { name: '查看图片' }).waitFor()
+
+  const input = field(page, '请输入您想说的话')
+  await input.tap()
+  const keyboard = await screenKeyboard(page)
+  await keyboard.compose('haode', '好的')
+  await keyboard.spell('ok')
+  await press(page, /^发送$/)
+  await message(page, '好的ok').waitFor()
+  expect(await input.inputValue()).toBe('')
 })
 
 test('anybody but the staff is turned away from the service centre', async () => {
