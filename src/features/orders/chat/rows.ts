@@ -1,4 +1,5 @@
 import { showChatTime } from '@/core/format/time'
+import { userInfo } from '@/core/user/userConfig'
 import { eMessageKind, type ShopChatMessage } from './records'
 
 /** A message that follows another within so many seconds has no time above it. */
@@ -31,5 +32,7 @@ export function rowsOf(
     return [row]
   })
 }
+
+export const rowsForBuyer = (messages: ShopChatMessage[]) => rowsOf(messages, ({ uid }) => uid !== userInfo.getUid)
 
 export const isCard = ({ is_picture }: ShopChatMessage) => is_picture === goods || is_picture === order
