@@ -95,6 +95,3 @@ on('getCreatorWorkList', { auth: 2, takes }, ({ data, user: { uid } }) => {
   rows.sort((one, other) => other[key] - one[key] || other.all_income - one.all_income || other.ts - one.ts)
   return numberedPage(data.sort_value ? rows.reverse() : rows, data.anchor, data.limit)
 })
-
-on('shareArticle', {}, () => {})
-on('forwardArticle', {}, () => {})

@@ -36,7 +36,5 @@ declare module '@/core/server/contract' {
     getCreatorRulesTip: Command<Nothing, { list: string }>
     getCreatorRulesLevelTip: Command<Nothing, { tips: Tips }>
     getCreatorRulesIncomeTip: Command<Nothing, { tips: Tips }>
-    shareArticle: Command<{ id: string; type: number }>
-    forwardArticle: Command<{ id: string; type: number }>
   }
 }

@@ -1,6 +1,6 @@
 import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText'
 import { getImageFullUrl } from '@/core/format/pictures'
-import { requestBody, sendRequest } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 import { getAppConfigSync } from '@/core/server/config'
 import type { WorkSort } from './records'
 
@@ -33,7 +33,3 @@ function asTip(block: ContentBlock): ContentBlock {
   if (block.type !== 'p_0' && block.type !== 'edu-img') return block
   return { ...block, content: getImageFullUrl(getAppConfigSync().feedsImageBaseUrl ?? '', block.content) }
 }
-
-export const shareArticle = (id: string, type: number) => sendRequest('shareArticle', { id, type })
-
-export const forwardArticle = (id: string, type: number) => sendRequest('forwardArticle', { id, type })
