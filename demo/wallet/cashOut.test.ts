@@ -1,9 +1,13 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eNewsType } from '../../src/core/user/enums.ts'
 import { codeFor } from '../account/sms.ts'
+import { returnReward } from '../answers/questions/rewards.ts'
 import { forgetEverything } from '../frame/store.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
+import { noticesOf } from '../people/notices/store.ts'
+import { threads } from '../reading/threads.ts'
 import { changePurse, purseOf } from './purse.ts'
 
 beforeEach(forgetEverything)
@@ -38,6 +42,20 @@ test('a day has three cash-outs of at most 50,000 yuan, and the records add up t
   const { list } = (await send('balanceRecordFilter', { anchor: '', page_size: 99, type: -1, way: -1 }, token)).body
   const total = list.reduce((sum, { type, money }) => sum + (type === 1 ? money : -money), 0)
   expect([list.length, total]).toEqual([29, purseOf('10008').balance])
+})
+
+test('a cash-out leaves a notice with its amount', async () => {
+  await cashOut(await signIn(SIGNED), 1250)
+  const [notice] = noticesOf('10008', eNewsType.systemNotice)
+  expect(notice?.facts.parame_list).toEqual(['withdraw_result_message1', expect.any(Number), '12.50'])
+})
+
+test('a question is offered only while its reward can be won', async () => {
+  const token = await signIn(PARENT)
+  const offered = async () => (await send('baclanceInfo', { anchor: '', page_size: 99 }, token)).body.ask_list
+  const [first, ...others] = await offered()
+  returnReward(threads().find(({ id }) => id === first?.id)!)
+  expect(await offered()).toEqual(others)
 })
 
 test('the marks of the balance are answered once more, then cleared without those of the coins', async () => {

@@ -2,6 +2,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { ACCOUNT_MISMATCH, ALIPAY_BY_CONTRACT, MAX_CASH_OUT } from '../../src/features/wallet/balance/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
+import { isRewardOpen } from '../answers/questions/rewards.ts'
 import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { dailyAllowance } from '../frame/dailyAllowance.ts'
@@ -24,9 +25,9 @@ const listeners: ((uid: string) => void)[] = []
 export const onCashOut = (listener: (uid: string) => void) => void listeners.push(listener)
 
 const rewardedQuestionsFor = (user: User) =>
-  threadsFor(user).flatMap(({ id, title, by, more }) =>
-    more?.reward_money && by !== user.uid ? [{ id, title, raward: more.reward_money }] : [],
-  )
+  threadsFor(user)
+    .filter((thread) => isRewardOpen(thread) && thread.by !== user.uid)
+    .map(({ id, title, more }) => ({ id, title, raward: more?.reward_money ?? 0 }))
 
 on('baclanceInfo', { auth: 2, takes: { anchor: text, page_size: number } }, ({ data, user }) => {
   const { entries, anchor } = pageOf(rewardedQuestionsFor(user), data.anchor, data.page_size)
