@@ -75,6 +75,18 @@ test('each kind of work opens on its own page', async () => {
   }
 })
 
+test("a purchase by the link in a work heads its author's bill", async () => {
+  const reader = await open('/#/pages/index/news/news?id=t1955', await signedIn('13800000003'))
+  await shownPage(reader).getByText('可水洗水彩笔').tap()
+  await tap(reader, /自购返佣/)
+  await tap(reader.getByRole('dialog', { name: '选择规格' }), /自购返佣/)
+  await tap(reader, '提交订单')
+  await says(reader, '支付成功')
+
+  const author = await open('/#/mine/creator/bill/bill?type=0', await signedIn())
+  await expect.poll(() => rows(author).first().textContent()).toMatch(/待结算.*画到沙发上的水彩笔/s)
+})
+
 test('without works a parent is led to the editor, and an iPhone offers no cash-out', async () => {
   const page = await open(`/?device=ios${CENTRE.slice(1)}`, await signedIn('13800000004'))
   await tap(page, '进入创作中心')

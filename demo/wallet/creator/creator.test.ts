@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { eNewsType } from '../../../src/core/user/enums.ts'
 import { eIncomeWay } from '../../../src/features/wallet/movements/records.ts'
 import { priceCart, sum } from '../../checkout/pricing.ts'
 import { moveByHand } from '../../frame/shopDesk.ts'
@@ -8,6 +9,7 @@ import { goodsById } from '../../mall/goods.ts'
 import { withSupplier } from '../../mall/suppliers.ts'
 import { newOrder } from '../../orders/newOrder.ts'
 import { markPaid, placeOrder } from '../../orders/orders.ts'
+import { noticesOf } from '../../people/notices/store.ts'
 import { movementsOf, purseOf } from '../purse.ts'
 import { MAIN_CREATOR } from './seeds.ts'
 
@@ -60,6 +62,9 @@ test('a purchase through a work is a row of the bill, then balance, and nothing 
   moveByHand('order', order_id, 'refund')
   expect(purseOf(MAIN_CREATOR).balance).toBe(balance)
   expect(await bill(0)).toMatchObject({ all_income, list: { 0: { income_status: 3 } } })
+
+  const notices = noticesOf(MAIN_CREATOR, eNewsType.earnings).filter(({ facts }) => facts.order_id === order_id)
+  expect(notices.map(({ facts }) => facts)).toMatchObject([2, 1].map((status) => ({ status, money: income })))
 })
 
 test('her own purchase and visit earn nothing, and a reader pays coins once a day', async () => {

@@ -3,6 +3,7 @@ import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { goodsById } from '../../mall/goods.ts'
 import type { OrderSeed } from '../../orders/records.ts'
 import { DAY } from '../../promotion/ledger/records.ts'
+import { blocksOf } from '../../reading/blocks.ts'
 
 /** The uids of 13800000001, whose centre looks lived in, and of 13800000008, who has reached the top level */
 export const MAIN_CREATOR = '10001'
@@ -39,13 +40,22 @@ const idOf = (place: number) => `t${FIRST_ID + place}`
 
 const VIDEO = { type: newThreadType.VIDEO, cover: 'demo/article/亲子.svg', video_id: 'reading' }
 
+const titleOf = (goodsId: string) => goodsById(goodsId)?.title ?? ''
+
+/** The text, and under it a link by which a purchase counts for the work */
+function linkedContent(text: string, goodsId: string, workId: string) {
+  const href = `/mall-sub-pack/mall-product-detail?productId=${goodsId}&page_id=${workId}`
+  const link = { text: titleOf(goodsId), href }
+  return JSON.stringify([...blocksOf({ text }), { type: 't_0', content: `我买的是：${link.text}`, link: [link] }])
+}
+
 /** The threads in which the main creator links a goods, the newest first. All are older than what they sold. */
 export const creatorThreads = (now: number) =>
   WORKS.map(([item_id, title, text, isVideo], place) => ({
     ...{ id: idOf(place), title, text, by: MAIN_CREATOR, channel: REVIEW_PARTITION, isOffFeed: true },
     ...{ likes: 9 + ((place * 13) % 47), comments: 0, timestamp: now - Math.round((46 + 4.3 * place) * DAY) },
-    more: isVideo ? VIDEO : undefined,
-    settings: { items: [{ type: threadItemType.goods, item_id, item_title: goodsById(item_id)?.title ?? '' }] },
+    ...(isVideo ? { more: VIDEO } : { contentHtml: linkedContent(text, item_id, idOf(place)) }),
+    settings: { items: [{ type: threadItemType.goods, item_id, item_title: titleOf(item_id) }] },
   }))
 
 /** Readers and buyers come by a few of her threads only. */
