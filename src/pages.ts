@@ -228,8 +228,8 @@ export const pages = {
 
   // people
   'mine/person': ownBar('个人主页', 'people/PersonScreen'),
-  'mine/focus_fans': ownBar('关注和粉丝'),
-  'mine/collection': kitBar('我的收藏'),
+  'mine/focus_fans': ownBar('关注和粉丝', 'people/FocusFansScreen'),
+  'mine/collection': kitBar('我的收藏', 'people/CollectionScreen'),
   'mine/news-notify/news-notify': kitBar('通知中心', 'people/NoticeCentreScreen'),
   'mine/news-notify/news_box': ownBar('通知', 'people/NoticeBoxScreen'),
 

@@ -17,7 +17,7 @@ test('a parent reads about a school, follows its terms and names, and sees its p
 
   const followed = nextCommand(page, 'school_tags')
   await tap(page, '关注')
-  expect(await followed).toEqual({ school_tags: [1] })
+  expect(await followed).toEqual({ school_tags: [1, 3, 4, 6] })
 
   await link(page, '青禾里小学').waitFor()
   expect(await shownPage(page).locator('.rich-text').first().locator('a').allTextContents()).toEqual([

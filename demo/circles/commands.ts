@@ -29,15 +29,24 @@ on('cmdSelectCircle', { takes: QUERY }, ({ data }) => {
 
 on('cmdQueryCircle1', {}, () => ({ circle_list: circles }))
 
+const entryId = (uid: string, circleId: string) => `${uid}-${circleId}`
+
 on('cmdQueryMyCircle', {}, ({ user }) => ({
   circle_list: circlesOf(user.uid).map(({ _id, title, icon, index }) => ({
-    _id: `${user.uid}-${_id}`,
+    _id: entryId(user.uid, _id),
     circle_id: _id,
     name: title,
     inco: icon,
     index,
   })),
 }))
+
+/** Circles that the list leaves out come last. */
+on('cmdSetMyCircleIndex', { auth: 1, takes: { circle_id_list: listOf(text) } }, ({ data, user }) => {
+  const order = data.circle_id_list
+  const { places } = membership(user.uid)
+  for (const id of places.keys()) places.set(id, order.indexOf(entryId(user.uid, id)) + 1 || order.length + 1)
+})
 
 const RECOMMENDED = ['c107', 'c102', 'c103', 'c101', 'c113', 'c110', 'c105', 'c106', 'c120', 'c104', 'c117', 'c108']
 

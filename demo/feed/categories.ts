@@ -1,15 +1,17 @@
 import { listOf, number, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
+import { shrinkingPage } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
+import { FOLLOWED_SCHOOL_TAGS } from '../people/favourites.ts'
 import { relations } from '../people/social.ts'
 import { taggedSchools } from '../schools/schools.ts'
 import { channels } from './channels.ts'
 
 /** The categories that a user has chosen, as ids. `added` are the channels that came on top of the first ones. */
-const chosen = keptByUser('categories', () => ({
+const chosen = keptByUser('categories', (uid) => ({
   channels: [11, 13, 14, 15, 17],
   added: [] as number[],
-  schoolTags: [] as number[],
+  schoolTags: FOLLOWED_SCHOOL_TAGS[uid] ?? [],
 }))
 
 const isFollowing = (uid: string) => Number(relations(uid).follows.size > 0)
@@ -48,6 +50,11 @@ on('activeSetCategories', { takes: { categories: listOf(number) } }, ({ data, us
 })
 
 on('getSchoolTags', {}, ({ user }) => ({ school_tags: chosen(user.uid).schoolTags }))
+
+on('getSchoolTagsByUid', { takes: { author_id: text, anchor: text } }, ({ data }) => {
+  const { entries, anchor } = shrinkingPage(chosen(data.author_id).schoolTags, data.anchor)
+  return { school_tags: entries, anchor }
+})
 
 on('setSchoolTags', { auth: 1, takes: { school_tags: listOf(number) } }, ({ data, user }) => {
   chosen(user.uid).schoolTags = data.school_tags

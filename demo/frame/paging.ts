@@ -8,6 +8,12 @@ export function pageOf<Entry>(list: Entry[], anchor: string, size = PAGE_SIZE) {
   return { entries: list.slice(start, end), anchor: end < list.length ? String(end / size) : END }
 }
 
+/** As pageOf, for a list that loses entries while it is read. The anchor counts those to come, so that none is skipped. */
+export function shrinkingPage<Entry>(list: Entry[], anchor: string) {
+  const rest = anchor ? list.slice(Math.max(list.length - Number(anchor), 0)) : list
+  return { entries: rest.slice(0, PAGE_SIZE), anchor: String(Math.max(rest.length - PAGE_SIZE, 0)) }
+}
+
 /**
  * A page of a list in which the app counts back from the anchor: "0" is the first page, and no anchor means the end.
  * With the place of a `target` it is the page that holds it.

@@ -2,8 +2,9 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, onOff, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { fail, on } from '../frame/commands.ts'
-import { pageOf } from '../frame/paging.ts'
+import { shrinkingPage } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
+import { COLLECTED, FOLLOWED_QUESTIONS, READ } from './favourites.ts'
 import { tellOfFan } from './notices/causes.ts'
 import { newFansOf } from './notices/store.ts'
 
@@ -25,9 +26,6 @@ const friendsOf = (uid: string) =>
     .map((user) => user.uid)
     .filter((other) => isCast(uid) && isCast(other) && other !== uid && (Number(uid) - Number(other)) % 3 === 0)
 
-/** Favourite authors besides the friends */
-const READ: Record<string, string[]> = { 10001: ['10003', '10009', '10018', '10020', '10021'] }
-
 const BLOCKED: Record<string, string[]> = { 10007: ['10006', '10012', '10018'] }
 
 /** What a user likes, collects, follows and blocks, as ids. */
@@ -35,10 +33,10 @@ export const relations = keptByUser(
   'relations',
   (uid): Relations => ({
     likes: new Set(),
-    collects: new Set(),
+    collects: new Set(COLLECTED[uid]),
     follows: new Set([...friendsOf(uid), ...(READ[uid] ?? [])]),
     followedAt: new Map(),
-    followedQuestions: new Set(),
+    followedQuestions: new Set(FOLLOWED_QUESTIONS[uid]),
     blocked: new Set(BLOCKED[uid]),
     hidden: new Set(),
   }),
@@ -123,7 +121,7 @@ const followedSince = (fan: string, uid: string) => relations(fan).followedAt.ge
 
 /** A page of users as the viewer knows them. */
 function userList(users: User[], anchor: string, viewer: User, since: (uid: string) => number) {
-  const page = pageOf(users, anchor)
+  const page = shrinkingPage(users, anchor)
   const { follows } = relations(viewer.uid)
   const user_list = page.entries.map((user) => ({
     ...authorInfo(user),

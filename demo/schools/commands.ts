@@ -1,7 +1,7 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { ChoiceSchoolNone, LodgeExtern, SchoolProperty } from '../../src/features/schools/enums.ts'
 import type { SchoolBrief, SchoolQuery } from '../../src/features/schools/records.ts'
-import { number, text } from '../../src/kit/check.ts'
+import { listOf, number, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { documentOf } from './documents/documents.ts'
@@ -65,6 +65,10 @@ on('getSchoolInfos', { takes }, ({ data }) => {
   const { entries, anchor } = pageOf(found, data.anchor)
   return { anchor, schoolInfos: entries.map(briefOf) }
 })
+
+on('myFocusSchoolList', { takes: { id_list: listOf(text) } }, ({ data }) => ({
+  schoolInfos: data.id_list.flatMap((id) => schools.find((school) => school.id === id) ?? []).map(briefOf),
+}))
 
 on('getSchoolInfoById', { takes: { id: text } }, ({ data }) => ({
   schoolInfo: documentOf(schools.find(({ id }) => id === data.id) ?? fail(errorCode.ERR_TOOL_NOT_FOUND_SCHOOL)),

@@ -56,5 +56,7 @@ export async function unfollowUser(uid: string) {
 }
 
 export async function unfollowQuestion(askId: string) {
-  if ((await setMyFollowedAsk(askId, 0)) === 0) toast({ title: '不再关注该问题' })
+  const state = await setMyFollowedAsk(askId, 0)
+  if (state === 0) toast({ title: '不再关注该问题' })
+  return state
 }

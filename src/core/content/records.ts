@@ -23,10 +23,16 @@ export interface Relations {
   black_list: UserBrief[]
 }
 
-/** A page of a user's follows or fans */
+/** One of a user's follows or fans */
+export interface FollowUser extends AuthorInfo {
+  /** Since when, in Unix seconds */
+  timestamp: number
+  /** 1 when the viewer follows this user */
+  is_focused: number
+}
+
 export interface FollowPage {
-  /** `timestamp` tells since when, in Unix seconds. */
-  user_list: (AuthorInfo & { timestamp: number })[]
+  user_list: FollowUser[]
   anchor: string
 }
 

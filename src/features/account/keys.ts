@@ -12,7 +12,7 @@ declare module '@/core/user/userConfig' {
     /** The login was opened on the way to the gift codes. */
     isConversion: boolean
     /** The tab that the user saw last */
-    lastTabPage: 'index' | 'my'
+    lastTabPage: 'index' | 'my' | 'collection'
     /** The address of another site's page on which the user signs a contract */
     'contract-open': string
     /** The address of another site's page that a system notice links to */

@@ -1,7 +1,7 @@
 export { default as FeedCard } from './cards/FeedCard.vue'
 export { cardProps, toFeedItem } from './cards/feedItem'
 export { markRead } from './cards/readMarks'
-export type { CFeedsCategory } from './channels/categories'
+export type { CFeedsCategory, CSchoolTagCategory } from './channels/categories'
 export * as feedMgr from './feedMgr'
 export * as newsListMgr from './newsListMgr'
 export type { FeedItem } from './records'

@@ -1,0 +1,84 @@
+import { expect, test, vi } from 'vitest'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { usePage } from '@/kit/pages'
+import { fakeServer, offline } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
+import { threadEntry } from '@/testing/threads'
+import { actAs } from '@/testing/user'
+import { useCollection } from './useCollection'
+
+const entries = (...ids: string[]) => ids.map((id) => threadEntry(id))
+const NO_ANSWERS = { list: [], anchor: '0', total_count: 0 }
+
+const serve = () =>
+  fakeServer({
+    myFavInfo: ({ type_list }) =>
+      type_list.includes(2)
+        ? { info_list: [], anchor: '0', total_count: 0 }
+        : { info_list: entries('t1', 'f2'), anchor: '0', total_count: 2 },
+    myFavAnswer: ({ anchor }) => ({
+      list: anchor ? entries('s3') : entries('s1', 's2'),
+      anchor: anchor ? '0' : 'on',
+      total_count: 3,
+    }),
+    myFavDiaryBook: { diary_book_list: entries('d1'), anchor: '0', total_count: 1 },
+    collectOperate: { cur_state: 0 },
+  })
+
+async function open() {
+  actAs()
+  const { page, ...collection } = useOnPage(() => ({ page: usePage(), ...useCollection() }))
+  await vi.waitFor(() => expect(collection.firstPages.state).not.toBe('loading'))
+
+  function comeBackWithout(id: string) {
+    commitTemporaryConfig('deletAnswers', { isRefresh: true, id })
+    commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0 })
+    page.run('show')
+  }
+  return { ...collection, comeBackWithout, names: () => collection.tabs.value.map(({ name }) => name) }
+}
+
+test('only kinds with entries get a tab, and the answers page on', async () => {
+  serve()
+  const { names, tabs } = await open()
+  expect(names()).toEqual(['主题贴（2）', '回答（3）', '日记本（1）'])
+  const { list } = tabs.value[1]!.counted
+  await list.more()
+  expect(list).toMatchObject({ items: [{ id: 's1' }, { id: 's2' }, { id: 's3' }], state: 'ended' })
+})
+
+test.each([
+  ['t1', 1, ['主题贴（1）', '回答（3）', '日记本（1）'], '日记本'],
+  ['f2', 4, ['主题贴（1）', '回答（3）', '日记本（1）'], '日记本'],
+  ['d1', 13, ['主题贴（2）', '回答（3）'], '主题贴'],
+  ['s1', 9, ['主题贴（2）', '回答（2）', '日记本（1）'], '日记本'],
+])('the deleted %s leaves its own tab and the server’s collection, once', async (id, type, left, shown) => {
+  const server = serve()
+  const { names, chosen, current, comeBackWithout } = await open()
+  chosen.value = '日记本'
+  comeBackWithout('d-entry-of-a-book')
+  comeBackWithout(id)
+  comeBackWithout(id)
+  await vi.waitFor(() => expect(server.sent('collectOperate')).toEqual([{ id, type, operateType: 0 }]))
+  expect(names()).toEqual(left)
+  expect(current.value?.label).toBe(shown)
+})
+
+test('a tab that comes back empty from a pull leaves', async () => {
+  const server = serve()
+  const { names, tabs } = await open()
+  server.answer({ myFavAnswer: NO_ANSWERS })
+  await tabs.value[1]!.counted.list.refresh()
+  expect(names()).toEqual(['主题贴（2）', '日记本（1）'])
+})
+
+test('a kind that failed keeps a tab and holds up no other; when all fail, the page has failed', async () => {
+  const server = serve()
+  server.answer({ myFavAnswer: offline })
+  const { names, firstPages } = await open()
+  expect(names()).toEqual(['主题贴（2）', '回答', '日记本（1）'])
+
+  server.answer({ myFavInfo: offline, myFavDiaryBook: offline })
+  await firstPages.restart()
+  expect(firstPages.state).toBe('failed')
+})

@@ -1,0 +1,54 @@
+import { computed, ref } from 'vue'
+import { articleClass } from '@/core/content/enums'
+import { getNumberType } from '@/core/format/numbers'
+import { sendReport } from '@/core/server/client'
+import { useRecord } from '@/core/use/useRecord'
+import { onPullDown } from '@/kit/pages'
+import { onDeleted } from '../content/onDeleted'
+import { useCountedList } from '../content/useCountedList'
+import { type CollectionKind, collectionKinds } from './collectionKinds'
+
+function useCollectionTab({ label, load, open }: CollectionKind) {
+  const counted = useCountedList(load)
+  return {
+    label,
+    counted,
+    open,
+    get name() {
+      return counted.total === undefined ? label : `${label}（${getNumberType(counted.total)}）`
+    },
+  }
+}
+
+export type CollectionTab = ReturnType<typeof useCollectionTab>
+
+const CLASS_BY_LETTER: Partial<Record<string, number>> = {
+  f: articleClass.info,
+  s: articleClass.answer,
+  d: articleClass.diaryBook,
+}
+
+/** What the user has collected, in a tab for each kind that has entries. A kind that failed keeps a tab for its retry. */
+export function useCollection() {
+  const all = collectionKinds.map(useCollectionTab)
+  const tabs = computed(() => all.filter(({ counted }) => counted.total !== 0 && counted.list.state !== 'empty'))
+
+  const firstPages = useRecord(async () => {
+    await Promise.all(all.map(({ counted }) => counted.list.restart()))
+    return all.some(({ counted }) => counted.list.state !== 'failed') || undefined
+  })
+
+  const chosen = ref('')
+  const current = computed<CollectionTab | undefined>(
+    () => tabs.value.find(({ label }) => label === chosen.value) ?? tabs.value[0],
+  )
+
+  onPullDown(() => (firstPages.value && current.value ? current.value.counted.list.refresh() : firstPages.restart()))
+
+  onDeleted((id) => {
+    if (!all.some(({ counted }) => counted.remove(id))) return
+    sendReport('collectOperate', { type: CLASS_BY_LETTER[id.charAt(0)] ?? articleClass.thread, id, operateType: 0 })
+  })
+
+  return { firstPages, tabs, chosen, current }
+}

@@ -1,0 +1,47 @@
+import { setMyFollowedAsk, unfollowQuestion } from '@/core/content/follows'
+import { requestBody } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
+import { usePagedList } from '@/core/use/usePagedList'
+import { userInfo } from '@/core/user/userConfig'
+import { ask } from '@/kit/overlays'
+import { onDeleted } from '../content/onDeleted'
+import type { FollowedAsk } from './commands'
+import { onRelations } from './onRelations'
+
+/** The questions that a user follows. One that the viewer follows no longer leaves her own list, but not another's. */
+export function useFollowedQuestions(uid: () => string) {
+  const list = usePagedList<FollowedAsk>({
+    auto: false,
+    async load(anchor) {
+      const body = await requestBody('getFocusedAsk', { uid: uid(), anchor })
+      return body && { items: body.list, anchor: body.anchor }
+    },
+  })
+
+  function delAskItem(askId: string) {
+    list.items = list.items.filter(({ id }) => id !== askId)
+  }
+
+  function setState(question: FollowedAsk, state = question.is_focused) {
+    question.is_focused = state
+    if (!state && uid() === userInfo.getUid) delAskItem(question.id)
+  }
+
+  const change = oneAtATime(async (question: FollowedAsk) => {
+    setState(question, await (question.is_focused ? unfollowQuestion(question.id) : setMyFollowedAsk(question.id, 1)))
+  })
+
+  async function isFocusAsk(question: FollowedAsk) {
+    if (!question.is_focused || (await ask('确认不再关注该问题'))) await change(question)
+  }
+
+  onDeleted(delAskItem)
+
+  onRelations(list, ({ focus_ask_list }) => {
+    if (!focus_ask_list) return
+    for (const question of list.items)
+      setState(question, Number(focus_ask_list.some(({ target_id }) => target_id === question.id)))
+  })
+
+  return { list, isFocusAsk }
+}

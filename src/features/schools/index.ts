@@ -1,0 +1,2 @@
+export { default as SchoolRow } from './list/SchoolRow.vue'
+export type { SchoolBrief } from './records'
