@@ -260,11 +260,11 @@ export const pages = {
   ),
 
   // lessons
-  'packageTools/family_education/family_education': ownBar('家庭教育'),
+  'packageTools/family_education/family_education': ownBar('家庭教育', 'lessons/CatalogueScreen'),
   'packageTools/family_education/record_height/record_height': ownBar('课程', 'lessons/TopicScreen'),
   'packageTools/family_education/I_Interactive/I_Interactive': ownBar('亲子互动', 'lessons/InteractiveScreen'),
   'packageTools/family_education/contentDetails/contentDetails': ownBar('课程内容', 'lessons/LessonScreen'),
-  'packageTools/study_coach/study_coach': ownBar('学习辅导'),
+  'packageTools/study_coach/study_coach': ownBar('学习辅导', 'lessons/CoachScreen'),
 
   // activities
   'packageTools/activity/activity': ownBar('活动', 'activities/CentreScreen'),

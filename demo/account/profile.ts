@@ -7,6 +7,7 @@ import { parameters } from '../core/tables/parameters.ts'
 import { memberFigures } from '../distributor/members.ts'
 import { fail, on } from '../frame/commands.ts'
 import { dailyAllowance } from '../frame/dailyAllowance.ts'
+import { browseTimesOf } from '../lessons/browseTimes.ts'
 import { promptsOf, resetPrompts } from '../people/notices/store.ts'
 import { pageFigures } from '../people/person/profile.ts'
 import { authorInfo } from '../people/social.ts'
@@ -33,6 +34,7 @@ const ownProfile = (user: User) => ({
   ...couponFigures(user.uid),
   ...promptsOf(user.uid),
   children: user.children,
+  browse_famedu_class_list: browseTimesOf(user.uid),
   ...memberFigures(user.uid),
   is_customer: Number(user.role === 'staff'),
   gift: { price: GIFT_PRICE },

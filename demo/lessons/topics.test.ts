@@ -1,13 +1,15 @@
 import { beforeEach, expect, test } from 'vitest'
+import { userById } from '../account/users.ts'
 import { forgetEverything } from '../frame/store.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
 import { threads } from '../reading/threads.ts'
 
 beforeEach(forgetEverything)
 
-test('the threads on height share no id with other seeds', () => {
+test('the threads on height share no id with other seeds, and have authors', () => {
   const ids = threads().map(({ id }) => id)
   expect(ids.filter((id, place) => ids.indexOf(id) !== place)).toEqual([])
+  expect(threads().filter(({ by }) => !userById(by))).toEqual([])
 })
 
 test('a height is due until every child has a recent one', async () => {

@@ -51,8 +51,15 @@ export interface SeenMarks {
 }
 
 /** The profile as its owner gets it. Amounts of money are in fen. */
+/** Minutes in the study coach; `type` is 1 for family education and 2 for study courses. */
+export interface BrowseTime {
+  type: number
+  time: number
+}
+
 export interface UserProfile extends PublicProfile, ProfilePrompts {
   children: ChildInfo[]
+  browse_famedu_class_list?: BrowseTime[]
   /** 0 no distributor, 1 a distributor, 2 applied */
   distributor: number
   distributor_forbid_flag: number

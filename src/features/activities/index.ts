@@ -1,3 +1,3 @@
 export { getActivityReawrdTotal } from './activities'
-export { eRewardType, eTaskFinishType } from './enums'
+export { eNewbieTaskFinishType, eRewardType, eTaskFinishType } from './enums'
 export { checkLastTask } from './tasks/lastTask'

@@ -1,0 +1,36 @@
+import { sendReport } from '@/core/server/client'
+import { getUserInfo } from '@/core/user/accountClient'
+import type { BrowseTime } from '@/core/user/records'
+import { userRestored } from '@/core/user/userConfig'
+import { eNewbieTaskFinishType } from '@/features/activities'
+import { onShow, onUnload } from '@/kit/pages'
+import { type CourseKind, courseKind } from '../records'
+
+const MINUTE = 60_000
+
+/** The minutes that the server knows count only while it knows none of the other kind. */
+export function timeToReport(allTime: BrowseTime[], kind: CourseKind, minutes: number) {
+  const known = allTime.every(({ type }) => Number(type) === kind) ? allTime.at(-1)?.time : undefined
+  return Math.max(known ?? 0, minutes)
+}
+
+/** Tells the server how long the coach was open: when it closes, and for a task also after the first minute. */
+export function useBrowseReport(kind: CourseKind, taskId?: string) {
+  const loadDate = Date.now()
+  let allTime: BrowseTime[] = []
+
+  const minutesOpen = () => Math.floor((Date.now() - loadDate) / MINUTE)
+  const report = (type: CourseKind, minutes: number) =>
+    sendReport('cmdFamEduBrowse', { type, time: timeToReport(allTime, type, minutes) })
+
+  onShow(async () => {
+    await userRestored
+    allTime = (await getUserInfo())?.browse_famedu_class_list ?? allTime
+  })
+  onUnload(() => report(kind, minutesOpen()))
+
+  if (!taskId) return
+  const taskKind = Number(taskId) === eNewbieTaskFinishType.view_family ? courseKind.family : courseKind.study
+  // It outlives the page on purpose. A timer may fire a little before the clock has counted its minute.
+  setTimeout(() => report(taskKind, Math.max(minutesOpen(), 1)), MINUTE)
+}

@@ -1,0 +1,62 @@
+import { computed } from 'vue'
+import { getParamValue } from '@/core/tables/dataMgr'
+import { ParamEnum } from '@/core/tables/parameters'
+import { useRecord } from '@/core/use/useRecord'
+import { loadChildren } from '@/core/user/children'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { onShow } from '@/kit/pages'
+import { loadCourses, loadGrowthPrompts, loadReadIds } from '../courses'
+import type { CourseKind } from '../records'
+import { coachCategories, filterCourseList, growthCourse, type ShownCategory, setProgress } from './categories'
+import { useChildChoice } from './useChildChoice'
+
+/** The courses of one kind for the chosen child or age. Children, read marks and red dots are asked for at every show. */
+export function useCoach(kind: CourseKind) {
+  let table: Promise<ShownCategory[]> | undefined
+
+  const record = useRecord(
+    async () => {
+      table ??= loadCategories(kind)
+      const [all, children, readIds, defaultAge] = await Promise.all([
+        table,
+        loadChildren(),
+        loadReadIds(kind),
+        getParamValue(ParamEnum.STUDY_COACH_DEFAULT_AGE),
+      ])
+      if (!children || !readIds) return
+      return { children, defaultAge, categories: setProgress(all, readIds, await loadDueIds(all)) }
+    },
+    { auto: false },
+  )
+
+  const { noticeNewChild, ...choice } = useChildChoice(
+    () => record.value?.children ?? [],
+    () => record.value?.defaultAge ?? 0,
+  )
+
+  onShow(async () => {
+    await record.refresh()
+    noticeNewChild()
+  })
+
+  const coachCourse = computed(() => filterCourseList(record.value?.categories ?? [], choice.selection.value.age))
+  const isShowCategoryList = computed(
+    () => !coachCourse.value.length || coachCourse.value.some(({ sub }) => sub.length),
+  )
+
+  return { record, coachCourse, isShowCategoryList, ...choice }
+}
+
+async function loadCategories(kind: CourseKind) {
+  const coachCourse = coachCategories(await loadCourses(kind))
+  commitTemporaryConfig('coachCourse', { coachCourse })
+  return coachCourse
+}
+
+/** The courses on growth for which a measurement is due */
+async function loadDueIds(categories: ShownCategory[]) {
+  const { height, weight } = growthCourse
+  const ids = categories.flatMap(({ sub }) => sub.map(({ Id }) => String(Id)))
+  const prompts = ids.includes(height) || ids.includes(weight) ? await loadGrowthPrompts() : undefined
+  return [...(prompts?.prompt_hight === 1 ? [height] : []), ...(prompts?.prompt_weight === 1 ? [weight] : [])]
+}
