@@ -2,11 +2,11 @@ import { defineAsyncComponent } from 'vue'
 
 export { getSubDetail, goHeightDetail } from './lessonEntries'
 export { useLessonFiles } from './lessonFiles'
-export { default as LessonBar } from './reader/LessonBar.vue'
 export { default as LessonText } from './reader/LessonText.vue'
 export { ketwordBack } from './reader/leaving'
 export { getLinkText, type Lesson, paragraphsMarkup } from './reader/lessonMarkup'
 export { type LessonQuery, placeOf, readLessonQuery } from './reader/lessonQuery'
+export { lessonShare } from './reader/lessonShare'
 export { courseKind, type FamLessonItem, itemsOfType, itemType } from './records'
 export { HEIGHT_FILE, HEIGHT_PAGE, inAddress } from './routes'
 

@@ -10,8 +10,10 @@ export const KsArticleDownload = defineAsyncComponent(() => import('./download/K
 export const KsDownLoad = defineAsyncComponent(() => import('./download/KsDownLoad.vue'))
 export const H5NavDownload = defineAsyncComponent(() => import('./download/H5NavDownload.vue'))
 
+export { default as ShareBar } from './components/ShareBar.vue'
 export { download } from './download/download'
 export { ePosterType } from './enums'
 export { getSharePath } from './invitationPath'
 export type { PosterArticle, PosterDetail } from './posters/records'
+export type { SharedPage } from './sharedPage'
 export { useScreenShare } from './useScreenShare'

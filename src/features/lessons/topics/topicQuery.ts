@@ -26,7 +26,6 @@ export function readTopicQuery(options: Query) {
     length: read('length'),
     isHeight: read('isHeight') !== 'false',
     hadRead: read('hadRead') === 'true',
-    openFromShare: 'share' in options,
   }
 }
 
