@@ -4,6 +4,7 @@ import { eProductType } from '../../src/features/mall/enums.ts'
 import type { User } from '../account/users.ts'
 import { apps } from '../courses/apps.ts'
 import { spentBy } from '../distributor/experience.ts'
+import { browseTimesOf } from '../lessons/browseTimes.ts'
 import { readCourses } from '../lessons/commands.ts'
 import { ordersOf } from '../orders/orders.ts'
 import { relations } from '../people/social.ts'
@@ -26,6 +27,11 @@ interface Task {
 
 const goodsOrdersOf = ({ uid }: User) =>
   ordersOf(uid).filter(({ pay_time, items }) => pay_time && items.some(({ type }) => type === eProductType.Substantive))
+
+const FAMILY_COURSES = 1
+
+const minutesAmongFamilyCourses = (uid: string) =>
+  browseTimesOf(uid).find(({ type }) => type === FAMILY_COURSES)?.time ?? 0
 
 const TASKS: Task[] = [
   {
@@ -62,7 +68,7 @@ const TASKS: Task[] = [
     kind: kinds.view_family,
     icon: 'open-book-mint',
     reward: coins(50),
-    count: ({ uid }) => readCourses(uid)[1].size,
+    count: ({ uid }) => readCourses(uid)[FAMILY_COURSES].size + minutesAmongFamilyCourses(uid),
   },
   {
     name: '点评一门课程',
