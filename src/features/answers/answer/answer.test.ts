@@ -103,6 +103,15 @@ it('changes nothing when unfolding or deleting fails, and likes no deleted reply
   expect([isShowMore(first), first.is_self_like, detail.answer.replys]).toEqual([true, undefined, 3])
 })
 
+it('drops a deleted reply from the list and the count, and tells the user’s page of it', async () => {
+  const { server, detail, replies, ids } = await loadReplies({ list: [reply('r2', 'me'), reply('r1')], anchor: '0' })
+  server.answer({ cmdAnswerReplyList: { list: [reply('r1')], anchor: '0' }, cmdDeleteAnswerReply: {} })
+  await replies.deleteReply(replies.list.items[0]!)
+  expect(server.sent('cmdDeleteAnswerReply')).toEqual([{ reply_id: 'r2' }])
+  expect([ids(), detail.answer.replys]).toEqual([['r1'], 2])
+  expect(getTemporaryConfig('deletDiary')).toMatchObject({ isRefresh: true, isComment: 1 })
+})
+
 it.each([
   [200, 0],
   [201, 201],

@@ -4,6 +4,7 @@ import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { isVisitor } from '@/features/reading'
 import { postGetAnswerReply } from '../askClient'
 import type { AnswerReplyInfo } from '../records'
@@ -67,6 +68,7 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
   const deleteReply = oneAtATime(async ({ id }: AnswerReplyInfo) => {
     if (!(await submit('cmdDeleteAnswerReply', { reply_id: id }))) return
     detail().answer.replys--
+    commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0, isComment: 1 })
     await list.refresh()
   })
 
