@@ -30,6 +30,7 @@ const publicProfile = (user: User) => ({
 
 const ownProfile = (user: User) => ({
   ...publicProfile(user),
+  ...workCounts(user.uid, { isOwn: true }),
   ...purseOf(user.uid),
   ...couponFigures(user.uid),
   ...promptsOf(user.uid),

@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest'
 import { errorCode } from '../../src/core/server/errorCode.ts'
+import { now } from '../frame/clock.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
+import { floorsOf } from './floors.ts'
+import { threads } from './threads.ts'
 
 const thread_id = 't1001'
 const contentHtml = '[{"type":"t_0","content":"改过了"}]'
@@ -26,4 +29,9 @@ it('keeps a comment as a floor that can be asked for', async () => {
 it('gives a seed thread the circle that it names', async () => {
   const { circle_list } = (await send('viewThread', { threadId: 't1101' })).body
   expect(circle_list).toMatchObject([{ title: '带娃去露营' }])
+})
+
+it('seeds no floor in the future', () => {
+  const floors = threads().flatMap(floorsOf)
+  expect(floors.filter(({ timestamp }) => timestamp > now()).map(({ commentId }) => commentId)).toEqual([])
 })

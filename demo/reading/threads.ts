@@ -42,7 +42,10 @@ const MUCH_LIKED = 1000
 export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
   const all = [...articles, ...ownArticles, ...goodsReviews]
-  const dated = all.map((article, index) => ({ ...article, timestamp: now - 600 - Math.round(index * 5.3 * HOUR) }))
+  const dated = all.map((article, index) => ({
+    ...article,
+    timestamp: now - HOUR / 2 - Math.round(index * 5.3 * HOUR),
+  }))
   const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
   return [...written, ...answerThreads(written, now), ...poemDiary(now), ...videoThreads(now), ...heightThreads(now)]
 })
@@ -177,9 +180,9 @@ const asFeed = ({ anchor, threads_list }: ThreadPage) => ({
   is_finish: Number(anchor === '0'),
 })
 
-/** How much a user has published, as a profile counts it. */
-export function workCounts(uid: string) {
-  const own = threads().filter(({ by, deleted }) => by === uid && !deleted)
+/** How much a user has published, as a profile counts it. Anonymous works count only on their own profile. */
+export function workCounts(uid: string, { isOwn = false } = {}) {
+  const own = threads().filter(({ by, deleted, more }) => by === uid && !deleted && (isOwn || !more?.anonymity))
   const count = (type: number) => own.filter(({ more }) => (more?.type ?? newThreadType.DEFAULT) === type).length
   return {
     count_thread: count(newThreadType.DEFAULT),

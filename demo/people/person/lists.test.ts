@@ -17,7 +17,7 @@ it('pages on without a gap after a deletion, and counts as the profile does', as
   expect((await send('myInfo', { author_id: '10001' })).body.count_thread).toBe(second.total_count)
 })
 
-it('lists an anonymous answer for its author alone', async () => {
+it('lists and counts an anonymous answer for its author alone', async () => {
   const token = await signIn('13800000008')
   const { uid } = (await send('myInfo', { author_id: '' }, token)).body
   const contentHtml = JSON.stringify([{ type: 't_0', content: '不检查，让她自己去面对老师。' }])
@@ -28,6 +28,11 @@ it('lists an anonymous answer for its author alone', async () => {
 
   expect(await listedFor(token)).toContain(answer_id)
   expect(await listedFor()).not.toContain(answer_id)
+  for (const viewer of [token, undefined]) {
+    const { count_answer } = (await send('myInfo', { author_id: uid }, viewer)).body
+    const { total_count } = (await send('cmdMyAskAnswerList', { ...FIRST, uid, type: 2 }, viewer)).body
+    expect(count_answer).toBe(total_count)
+  }
 })
 
 it('shows new fans to the user alone, until their own page has shown them', async () => {
