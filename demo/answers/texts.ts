@@ -7,8 +7,4 @@ export const answers: TextsOf<'answers'> = {
   forum_question_cant_delete: '已经有人受邀回答，暂时不能删除',
   feed_no_more_comment: '没有更多评论了',
   video_share_wechat_content: '这条视频挺有用，分享给你看看',
-
-  // On the picture of a shared answer
-  logo: 'Velmora',
-  look_on_save_pic: '长按识别二维码，查看完整回答',
 }

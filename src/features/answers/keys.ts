@@ -15,7 +15,5 @@ declare module '@/core/tables/textIds' {
       | 'forum_question_cant_delete'
       | 'feed_no_more_comment'
       | 'video_share_wechat_content'
-      | 'logo'
-      | 'look_on_save_pic'
   }
 }
