@@ -1,11 +1,32 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { command } from '../src/core/server/command.ts'
+import type { CommandName, DataOf } from '../src/core/server/contract.ts'
 import { says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
+import { logIn, sendCommand } from './support/phone.ts'
 
 const { origin, open, signedIn } = await serveApp()
 
 const QUESTION = '/#/community/faqs/question-detail/question-detail?questionId='
+const NOTICES = '/#/mine/news-notify/news-notify'
+
+const paragraphs = (count: number) => JSON.stringify(Array(count).fill({ type: 't_0', content: '练了一个月了。' }))
+
+const REWARDED_QUESTION: DataOf<'ask'> = {
+  title: '一年级跳绳总是绊脚怎么办？',
+  contentHtml: paragraphs(1),
+  thumbnails: [],
+  anonymity: 0,
+  category: -1,
+  circle: '',
+  tag_area: [],
+  tag_content: [],
+  lower_age: 0,
+  upper_age: 0,
+  is_reward: 1,
+  reward: 500,
+}
 
 const answers = (page: Page) => shownPage(page).getByRole('region', { name: '回答' }).getByRole('article')
 const answer = (page: Page, text: string) => answers(page).filter({ hasText: text })
@@ -65,6 +86,36 @@ test('the asker gives the rest of the reward, invites others, and then cannot de
   await says(page, '已经有人受邀回答，暂时不能删除')
 })
 
+test('an invited parent finds the question among the notices, answers it and is rewarded', async () => {
+  const [ASKER, INVITED] = ['13800000001', '13800000008']
+  const { uid, token } = await logIn(origin, INVITED)
+  const balance = async () => (await sendCommand(origin, 'myInfo', { author_id: '' }, token)).balance ?? 0
+  const before = await balance()
+  await fetch(`${origin}/demo/purse?phone=${ASKER}&balance=500`)
+  const asking = (await logIn(origin, ASKER)).token
+  const { ask_id } = await sendCommand(origin, 'ask', REWARDED_QUESTION, asking)
+  await sendCommand(origin, 'answerInvite', { ask_id, uid_list: [uid] }, asking)
+
+  const invited = await open(NOTICES, await signedIn(INVITED))
+  await tap(invited, /邀请您回答问题/)
+  await tap(invited, /跳绳总是绊脚/)
+  await tap(invited, '写回答')
+  await shownPage(invited).getByRole('textbox', { name: '正文' }).fill('先把绳子剪到胸口那么高')
+  await tap(shownPage(invited), '发布')
+  await says(invited, '查看回答')
+  await tap(shownPage(invited), '返回')
+  await invited.waitForURL(/news_box/)
+
+  const asker = await open(NOTICES, await signedIn(ASKER))
+  await tap(asker, /周末遛娃的老周回答了你的提问/)
+  await tap(asker, '先把绳子剪到胸口那么高')
+  await tap(answer(asker, '先把绳子'), '分配赏金')
+  await asker.getByPlaceholder('请输入金额').fill('0.29')
+  await tap(asker, '确定')
+  await answer(asker, '先把绳子').getByAltText('已获赏金').waitFor()
+  expect(await balance()).toBe(before + 29)
+})
+
 test('a deleted question closes every page of it, and does not open again', async () => {
   const page = await open('/', await signedIn())
   for (const address of ['q1107', 'q1107&index=2']) {
@@ -86,4 +137,21 @@ test('a visitor reads the answers without orders or a way to write', async () =>
   await says(page, '共31回答')
   await says(page, '为您推荐')
   expect(await page.getByRole('button', { name: /写回答|最新/ }).count()).toBe(0)
+})
+
+test('a visitor is led to the app for the rest of a long question, and for answers beyond the portion', async () => {
+  const page = await open('/?device=web')
+  const answerWith = (name: CommandName, changed: object) =>
+    page.route(`**/api/${command(name)}`, async (route) => {
+      const reply = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...reply, body: { ...reply.body, ...changed } } })
+    })
+  await answerWith('viewAsk', { contentHtml: paragraphs(30) })
+  await answerWith('cmdH5AskAnswerList', { total_num: 201 })
+
+  await page.goto(`${origin}/?device=web${QUESTION.slice(1)}q1009&share=1`)
+  await says(page, '打开VelmoraAPP，查看全部201个回答')
+  await says(page, '打开VelmoraAPP阅读全文')
+  await tap(page, '展开全部')
+  await page.getByText('打开VelmoraAPP阅读全文').waitFor({ state: 'detached' })
 })
