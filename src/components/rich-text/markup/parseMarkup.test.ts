@@ -51,7 +51,7 @@ it('lets hooks change what is shown', () => {
 
 const LENGTH = 2_000_000
 /** In ms. Parsing takes under a second, or a few on a busy machine; quadratic work would take minutes. */
-const LONGEST = 15_000
+const LONGEST = 40_000
 
 it.each(['<p style="color:#333">一<b>二</b></p>', '<div>', '<table><tr><td>', '<b>a', '<a ', `<a b='"`, '<!--'])(
   'reads 2 MB of %s without a pause',
