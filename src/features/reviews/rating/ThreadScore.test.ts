@@ -29,11 +29,11 @@ it.each([
   expect(onChange).toHaveBeenLastCalledWith({ star: 8, cost })
 })
 
-it('tells with "确定" the whole yuan that it began with, and after "重置" nothing', async () => {
-  const { root, field, onChange, buttons } = await rate({ star: 6, cost: 1250 })
-  expect([root.textContent.includes('还行'), field.value]).toEqual([true, '￥12'])
+it('tells with "确定" exactly what it began with, and after "重置" nothing', async () => {
+  const { root, field, onChange, buttons } = await rate({ star: 7, cost: 1999 })
+  expect([root.textContent.includes('还行'), field.value]).toEqual([true, '￥19.99'])
   buttons[1]!.click()
-  expect(onChange).toHaveBeenLastCalledWith({ star: 6, cost: 1200 })
+  expect(onChange).toHaveBeenLastCalledWith({ star: 7, cost: 1999 })
   buttons[0]!.click()
   await nextTick()
   buttons[1]!.click()
