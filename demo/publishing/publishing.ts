@@ -7,7 +7,7 @@ import { fail, on } from '../frame/commands.ts'
 import { goodsById } from '../mall/goods.ts'
 import { blocksOf } from '../reading/blocks.ts'
 import { type Thread, threads } from '../reading/threads.ts'
-import { hasArrived } from './videoStore.ts'
+import { belongsTo, hasArrived } from './videoStore.ts'
 import { AGES, anything, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
 
 const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(anything) }
@@ -68,15 +68,16 @@ on('shopPostReview', { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ da
 
 const VIDEO = { title: text, cover: text, video_id: text, category: number, ...PLACE }
 
-function videoFields(cover = '', video_id = '') {
+function videoFields(uid: string, cover = '', video_id = '') {
   if (!hasArrived(video_id)) fail(errorCode.ERR_TARGET_NOT_EXISTS)
+  if (!belongsTo(video_id, uid)) fail(errorCode.ERR_NOT_MY_THING)
   return { type: newThreadType.VIDEO, cover, video_id }
 }
 
 on('postVideoThread', { ...WRITER, takes: VIDEO }, ({ data, user }) => {
   const { title, cover, video_id, circle } = data
   checkLengths({ title, contentHtml: '' })
-  const more = videoFields(cover, video_id)
+  const more = videoFields(user.uid, cover, video_id)
   return published(publish('t', user, { title, channel: channelOf(circle), settings: placeOf(data), more }))
 })
 
@@ -98,7 +99,7 @@ on('cdmAuthorThreadSave', { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) =
   if (circle === undefined || tag_area === undefined) {
     save(thread_id, user, { title, contentHtml, settings: { lower_age, upper_age, items: goodsItems(item_id) } })
   } else if (data.type === newThreadType.VIDEO) {
-    const more = videoFields(cover, video_id)
+    const more = videoFields(user.uid, cover, video_id)
     save(thread_id, user, { title, more, settings: placeOf({ lower_age, upper_age, circle, tag_area }) })
   } else {
     const items = appItems(item_id)

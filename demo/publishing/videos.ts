@@ -19,10 +19,11 @@ const HOUR = 3_600_000
 const KINDS = { 'video/webm': /^1a45dfa3/, 'video/mp4': /^.{8}66747970/ }
 
 for (const name of ['createUploadVideo', 'createUploadVideoWorkflow'] as const) {
-  on(name, { ...WRITER, takes: { title: text, file_name: text } }, ({ data }) => {
+  on(name, { ...WRITER, takes: { title: text, file_name: text } }, ({ data, user }) => {
     moderate(data.title)
     const [VideoId, UploadAuth] = [randomBytes(8).toString('hex'), randomBytes(16).toString('hex')]
-    uploads().set(VideoId, { key: UploadAuth, expiresAt: Date.now() + HOUR, playableAt: Number.POSITIVE_INFINITY })
+    const expiresAt = Date.now() + HOUR
+    uploads().set(VideoId, { by: user.uid, key: UploadAuth, expiresAt, playableAt: Number.POSITIVE_INFINITY })
     return { VideoId, UploadAuth, UploadAddress: `${UPLOADS}/${VideoId}` }
   })
 }
