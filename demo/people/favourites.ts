@@ -2,7 +2,7 @@
 
 const PARENT = '10001'
 
-export const COLLECTED: Record<string, string[]> = {
+const COLLECTED: Record<string, string[]> = {
   [PARENT]: [
     ...['t1034', 't1032', 't1031', 't1030', 't1028', 't1027', 't1026', 't1025', 't1022', 'f1021', 't1014', 't1007'],
     ...['t1024', 't1003', 'd40', 'd20'],
@@ -24,3 +24,18 @@ export const READ: Record<string, string[]> = {
   [PARENT]: ['10003', '10009', '10018', '10020', '10021'],
   ...Object.fromEntries(PARENTS_FANS.map((uid) => [uid, [PARENT]])),
 }
+
+/** Who has collected which work of the first parent, the latest first. She has a notice of each. */
+export const ADMIRED = [
+  { by: '10016', id: 't1001' },
+  { by: '10020', id: 's1103' },
+  { by: '10009', id: 'd30' },
+  { by: '10013', id: 't1953' },
+  { by: '10017', id: 't1020' },
+  { by: '10021', id: 't1001' },
+]
+
+export const collectedAtFirst = (uid: string) => [
+  ...(COLLECTED[uid] ?? []),
+  ...ADMIRED.filter(({ by }) => by === uid).map(({ id }) => id),
+]

@@ -4,7 +4,7 @@ import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { fail, on } from '../frame/commands.ts'
 import { shrinkingPage } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
-import { COLLECTED, FOLLOWED_QUESTIONS, READ } from './favourites.ts'
+import { collectedAtFirst, FOLLOWED_QUESTIONS, READ } from './favourites.ts'
 import { tellOfFan } from './notices/causes.ts'
 import { newFansOf } from './notices/store.ts'
 
@@ -33,7 +33,7 @@ export const relations = keptByUser(
   'relations',
   (uid): Relations => ({
     likes: new Set(),
-    collects: new Set(COLLECTED[uid]),
+    collects: new Set(collectedAtFirst(uid)),
     follows: new Set([...friendsOf(uid), ...(READ[uid] ?? [])]),
     followedAt: new Map(),
     followedQuestions: new Set(FOLLOWED_QUESTIONS[uid]),

@@ -17,6 +17,7 @@ import { ordersOf } from '../../orders/orders.ts'
 import { incomesOf, rewardsOf, tellOwner } from '../../promotion/ledger/ledger.ts'
 import { floorsOf } from '../../reading/floors.ts'
 import { questionOf, threads } from '../../reading/threads.ts'
+import { ADMIRED } from '../favourites.ts'
 import { fansOf } from '../social.ts'
 import * as causes from './causes.ts'
 import * as past from './pastMessages.ts'
@@ -39,7 +40,6 @@ function spread<Entry>(entries: Entry[], step: number, tell: (entry: Entry, plac
 
 // biome-ignore format: a table
 const LIKED = ['t1001', 's1103', 'c-t1001-1', 'r-c-t1001-11-1', 'd1104', 't1953', 't1020', 'c-f1005-0', 'r-s1630-1', 't1001', 't1101', 'd1105', 't1001']
-const COLLECTED = ['t1001', 's1103', 'd30', 't1953', 't1020', 't1001']
 const admirer = (place: number) => String(10008 + ((place * 4) % 15))
 
 function seedReplies() {
@@ -58,7 +58,7 @@ function seedReplies() {
 function seedCommunity() {
   seedReplies()
   spread(LIKED, HOUR / 3, (id, place) => causes.tellOfLike(PARENT, { by: admirer(place), id }))
-  spread(COLLECTED, 5 * HOUR, (id, place) => causes.tellOfCollect(PARENT, { by: admirer(place + 2), id }))
+  spread(ADMIRED, 5 * HOUR, (act) => causes.tellOfCollect(PARENT, act))
   spread(fansOf(PARENT).reverse(), 3 * HOUR, ({ uid }) => causes.tellOfFan(PARENT, uid))
   for (const thread of threads()) {
     const { id, by, timestamp } = thread
