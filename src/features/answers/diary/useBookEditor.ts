@@ -49,7 +49,6 @@ export function useBookEditor({ isEdit: mode, bookId = '', app_id = '', category
   async function saveNew(filled: BookForm) {
     const reply = await addBook(filled, Number(categoryId))
     if (!checkRsp(reply)) return refused(reply.retcode)
-    commitTemporaryConfig('isCreateDiary', true)
     editorMgr.getEditor(EditorType.Diary).categoryId = Number(categoryId)
     await writeEntry(reply.body.id, filled.title, { categoryId }, true)
   }
