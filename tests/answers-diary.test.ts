@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
+const { open, signedIn } = await serveApp()
 
 const BOOK = '/community/diary-detail/diary-detail'
 
@@ -13,14 +13,18 @@ async function chooseInSheet(page: Page, name: string) {
 }
 
 test('a parent begins a diary book, writes into it, edits it and deletes it', async () => {
-  const page = await open('/', await signedIn())
-  await page.goto(`${origin}/#/community/keep-diary/keep-diary?app_id=a1`)
+  const page = await open('/#/mine/person?pageType=publish&tabType=5', await signedIn())
   const shown = shownPage(page)
+  await says(page, '我的发表')
+  await says(page, '2个日记本')
+  expect(await shown.getByText(/^￥/).allInnerTexts()).toEqual(['￥99'])
+  await tap(shown, '新建日记本')
+  await tap(page.getByRole('dialog'), '思维小火车')
   await tap(shown, '完成')
   await says(page, '请丰富标题')
   await field(page, /输入日记本标题/).fill('小满&谷雨的闯关日记')
   await shown.getByRole('radio', { name: '4星' }).tap()
-  await field(page, /花费/).fill('199')
+  await field(page, /花费/).fill('199.5')
   await tap(shown, '完成')
   await says(page, '请选择商品')
 
@@ -46,20 +50,22 @@ test('a parent begins a diary book, writes into it, edits it and deletes it', as
 
   await chooseInSheet(page, '编辑')
   await shown.getByRole('radio', { name: '4星', checked: true }).waitFor()
+  await shown.getByRole('radio', { name: '5星' }).tap()
   await field(page, /输入日记本标题/).fill('姐弟俩的闯关日记')
   await page.goBack()
   await tap(page, '否')
   await tap(shown, '完成')
   await says(page, '修改成功')
   await shown.getByRole('heading', { name: '姐弟俩的闯关日记' }).waitFor()
-  await says(page, '花费：￥199.00')
+  await says(page, '花费：￥199.50')
 
   await tap(shown, '写日记')
   await says(page, '第2天')
   await page.goBack()
   await chooseInSheet(page, '删除')
   await tap(page, '确认')
-  await page.waitForURL(/pages\/index\/index$/)
+  await page.waitForURL(/mine\/person/)
+  await says(page, '2个日记本')
 })
 
 test('another parent reads a book in both orders, follows its author and collects it', async () => {

@@ -11,10 +11,11 @@ import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { PublicProfile } from '@/core/user/records'
 import { userInfo } from '@/core/user/userConfig'
 import { onShow } from '@/kit/pages'
+import { decode } from '@/kit/pages/address'
 
 /** The profile of a user, or without a uid one's own, and whether one follows them. Both are read anew at each show. */
 export function useProfile(uid = '') {
-  const authorId = computed(() => decoded(uid) || (userInfo.getUid ?? ''))
+  const authorId = computed(() => decode(uid) || (userInfo.getUid ?? ''))
   const isSelf = computed(() => !uid || authorId.value === userInfo.getUid)
   const isFollowed = ref(followedUserIds.has(authorId.value))
 
@@ -43,14 +44,6 @@ export function useProfile(uid = '') {
   })
 
   return { authorId, isSelf, profile, isFollowed, concern }
-}
-
-function decoded(uid: string) {
-  try {
-    return decodeURIComponent(uid)
-  } catch {
-    return uid
-  }
 }
 
 export async function profileShareData({ uid, name, portrait, fans_num }: PublicProfile): Promise<ShareData> {

@@ -32,12 +32,8 @@ export function useUserLists(uid: () => string, tabType?: string) {
     const lists = kinds.map((kind) => useUserList(kind, uid))
     return shallowReactive({ name, lists, shown: lists.find(isWanted) ?? lists[0]! })
   })
-  const tabIndex = ref(
-    Math.max(
-      tabs.findIndex(({ shown }) => isWanted(shown)),
-      0,
-    ),
-  )
+  const wantedTab = tabs.findIndex(({ shown }) => isWanted(shown))
+  const tabIndex = ref(Math.max(wantedTab, 0))
   const current = computed(() => tabs[tabIndex.value]!.shown)
 
   const opened = new Set<UserList>()
