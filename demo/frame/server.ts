@@ -7,7 +7,7 @@ import { videos, videoUploads } from '../publishing/videos.ts'
 import { shortLinks } from '../sharing/links.ts'
 import { posters } from '../sharing/posters.ts'
 import { answer } from './commands.ts'
-import { switches, troubled } from './switches.ts'
+import { isInReview, switches, troubled } from './switches.ts'
 import { uploaded, uploads } from './uploads.ts'
 
 export { keepIn } from './store.ts'
@@ -32,7 +32,7 @@ server.get('/ver_check', (context) => {
     url_cdn: `${origin}/cdn`,
     h5_root: origin,
     json_version: '1',
-    is_ios_review: 0,
+    is_ios_review: Number(isInReview()),
   })
 })
 

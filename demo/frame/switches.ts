@@ -16,6 +16,8 @@ const noTrouble = () => ({
   down: false,
   slow: { ms: 0, path: '' },
   failing: { times: 0, path: '' },
+  flaky: { every: 0, count: 0 },
+  isInReview: false,
   /** By the path of the command */
   refused: new Map<string, { times: number; code: number }>(),
 })
@@ -23,13 +25,17 @@ const noTrouble = () => ({
 // Not in the store, so that a restart ends all trouble.
 let trouble = noTrouble()
 
+/** An app store is reviewing the app, which then hides what the store forbids. */
+export const isInReview = () => trouble.isInReview
+
 /** Lets a request wait, find nobody, fail or be refused, as the switches say. */
 export const troubled: MiddlewareHandler = async (context, next) => {
   const { path } = context.req
-  const { slow } = trouble
+  const { slow, flaky } = trouble
   if (slow.ms && path.includes(slow.path)) await new Promise((resolve) => setTimeout(resolve, slow.ms))
   if (trouble.down) return context.text('Down', 503)
   if (path.includes(trouble.failing.path) && trouble.failing.times-- > 0) return context.text('Failed', 500)
+  if (flaky.every && path.startsWith('/api/') && ++flaky.count % flaky.every === 0) return context.text('Failed', 500)
   const refusal = trouble.refused.get(path)
   if (refusal && refusal.times-- > 0) return context.json({ retcode: refusal.code, body: {} })
   await next()
@@ -56,6 +62,14 @@ export const switches = new Hono()
   .get('/fail', (context) => {
     const { times = '1', path = '/api/' } = context.req.query()
     trouble.failing = { times: Number(times), path }
+    return context.json({})
+  })
+  .get('/flaky', (context) => {
+    trouble.flaky = { every: Number(context.req.query('every') ?? 0), count: 0 }
+    return context.json({})
+  })
+  .get('/review', (context) => {
+    trouble.isInReview = context.req.query('on') === '1'
     return context.json({})
   })
   // /refuse?command=rename&code=11003: that command is refused with that code, the next `times` times.

@@ -19,6 +19,10 @@ interface Line {
 }
 
 const SMALL_PHONE = { viewport: { width: 320, height: 568 } }
+const LOOKS = [
+  { width: 375, skinStyle: 'bright' },
+  { width: 320, skinStyle: 'dark' },
+]
 /** So many ms without a request count as the end of a page's loading. */
 const QUIET = 300
 const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
@@ -53,6 +57,21 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
 
       isFailing = false
       await expect.poll(() => retryAndRead(page), { message: 'no retry brings the content back' }).toContain(shows)
+    })
+
+    // SHOTS=folder DIST=build npx vitest run tests/pages -t picture: every page in both looks, to be seen side by side.
+    if (!process.env.SHOTS) return
+    test.each(LOOKS)('has its picture taken at $width px', async ({ width, skinStyle }) => {
+      const { userInfo } = as === 'visitor' ? { userInfo: { currUsr: '', users: [] } } : await signedIn(as)
+      const page = await newScreen(
+        { userInfo: { ...Object(userInfo), skinStyle } },
+        { viewport: { width, height: 812 } },
+      )
+      await openAndSettle(page, address)
+      await page.screenshot({
+        path: `${process.env.SHOTS}/${width}/${route.slice(1).replaceAll('/', '+')}.png`,
+        animations: 'disabled',
+      })
     })
   })
 }
