@@ -39,6 +39,7 @@ test("a shared article leads a visitor to the package, in the sharer's name", as
 
   const report = await reportAfter(page, () => tap(page, '立即领取'))
   expect(report).toMatchObject({ phone: FRIEND, user_id: '10003', page_id: 't1001' })
+  await tap(page, '没有安装')
   await says(page, '下载 Velmora 的安装包')
 })
 

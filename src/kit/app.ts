@@ -60,9 +60,13 @@ function followForeground(opened: ShowOptions) {
 }
 
 function appEvent<Details extends unknown[] = []>() {
-  const listeners: ((...details: Details) => void)[] = []
+  const listeners = new Set<(...details: Details) => void>()
   return {
-    on: (listener: (...details: Details) => void) => void listeners.push(listener),
+    /** Answers a function that ends the listening. */
+    on(listener: (...details: Details) => void) {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
     send: (...details: Details) => {
       for (const listener of listeners) safely(() => listener(...details))
     },

@@ -21,8 +21,10 @@ export const openIosAppStore = () => openUrl(settings.appStore)
 
 const routeQuery = (route: string) => route && `vevozeva=${encodeURIComponent(route)}`
 
+export const appSchemeLink = (route = '') => `${settings.appScheme}://${routeQuery(route)}`
+
 /** Nothing happens on a phone without the app. */
-export const openAppScheme = (route = '') => openUrl(`${settings.appScheme}://${routeQuery(route)}`)
+export const openAppScheme = (route = '') => openUrl(appSchemeLink(route))
 
 const STORE_DELAY = 2000
 

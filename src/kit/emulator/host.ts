@@ -1,8 +1,10 @@
+import { settings } from '@/settings'
 import { boolean, text } from '../check'
 import type { Host, Platform, Push } from '../host'
 import { readStorage, writeStorage } from '../io/storage'
 import { systemLog } from '../phone/systemLog'
 import { web } from '../shipped/web'
+import { openAppLink } from './appLink'
 import { carrier } from './carrier'
 import { played, playedUserAgent, playWebEditionForLinks } from './played'
 import { standIn } from './standIn'
@@ -42,6 +44,7 @@ export const host: Host = {
   sendMessage: async (name, argument, reply) => (await import('./nativeModule')).receive(name, argument, reply),
   addVideos: async () => (await import('./videos')).addVideos(),
   async openOutside(url) {
+    if (url.startsWith(`${settings.appScheme}:`)) return openAppLink(url)
     if (!/^(itms-apps|market):/i.test(url)) return web.openOutside(url)
     await standIn({ title: '应用商店', lines: ['手机会在这里打开应用商店：', url] })
   },
