@@ -4,6 +4,7 @@ import { defineAsyncComponent } from 'vue'
 export const CommonOperate = defineAsyncComponent(() => import('./components/CommonOperate.vue'))
 export const MoreFun = defineAsyncComponent(() => import('./components/MoreFun.vue'))
 export const ExtendShare = defineAsyncComponent(() => import('./components/ExtendShare.vue'))
+export const InviteSheet = defineAsyncComponent(() => import('./components/InviteSheet.vue'))
 export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonPoster.vue'))
 export const KsCenterDownload = defineAsyncComponent(() => import('./download/KsCenterDownload.vue'))
 export const KsArticleDownload = defineAsyncComponent(() => import('./download/KsArticleDownload.vue'))
