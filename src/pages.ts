@@ -268,9 +268,9 @@ export const pages = {
 
   // activities
   'packageTools/activity/activity': ownBar('活动', 'activities/CentreScreen'),
-  'packageTools/activity/cash-activity': ownBar('现金活动'),
+  'packageTools/activity/cash-activity': ownBar('现金活动', 'activities/CashLandingScreen'),
   'packageTools/activity/detail': kitBar('奖励明细', 'activities/RewardsScreen'),
-  'packageTools/activity/essay-collection-result': kitBar('获奖名单'),
+  'packageTools/activity/essay-collection-result': kitBar('获奖名单', 'activities/EssayResultScreen'),
   'mine/conversion/conversion': ownBar('兑换中心', 'activities/GiftScreen'),
 
   // search

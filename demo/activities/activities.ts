@@ -5,6 +5,7 @@ import type { User } from '../account/users.ts'
 import { article, INVITE_ACTIVITY } from '../distributor/centre/programme.ts'
 import { now, startOfToday } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
+import { ESSAY_IDS } from './essayIds.ts'
 import { invitedFriends } from './friends.ts'
 import { INVITATION_RULES } from './invitationRules.ts'
 import { tasksFor } from './newUserTasks.ts'
@@ -14,9 +15,9 @@ export const ACTIVITY_IDS = {
   newUser: '2001',
   friends: INVITE_ACTIVITY.invite_activity_id,
   coupon: '2004',
-  essays: '2005',
+  essays: ESSAY_IDS.running,
   cash: '2006',
-  pastEssays: '1998',
+  pastEssays: ESSAY_IDS.ended,
 }
 
 const DAY = 86_400
@@ -108,6 +109,7 @@ const essayCollection = (_id: string, title: string, theme: string, days: number
     ],
     data: {
       themes: banner(`${title}：${theme}`),
+      rules: ['demo/image/essay_rules.svg'],
       polymerization: banner(`${title}：家长们的故事`),
       participate_name: '我要参加',
       skip_name: '查看作品',
@@ -126,14 +128,14 @@ const cashInvitation = (): ActivityInfo => ({
   end_time: lastMinuteIn(45),
   parame_json: {
     data: {
-      themes: banner('现金红包：每邀一位好友得5元'),
+      themes: ['demo/image/cash_theme.svg'],
       share_title: '送你一个新人红包',
       share_desc: '填写手机号，注册后就能领取。',
       share_icon,
       share_page_tip: '{1}送给您一个新人红包',
       loading_title: '领取新人红包',
-      loading_icon: banner('新人红包：注册就能领'),
-      loading_icon_2: ['demo/image/monty-2.svg'],
+      loading_icon: ['demo/image/cash_landing.svg'],
+      loading_icon_2: ['demo/image/cash_greeting.svg'],
     },
   },
 })
@@ -145,5 +147,5 @@ export const activitiesFor = (user: User) => [
   newUser(user),
   couponForInviting(user),
   inviteFriends(),
-  essayCollection(ACTIVITY_IDS.pastEssays, '开学征文', '上学第一天', -60),
+  essayCollection(ACTIVITY_IDS.pastEssays, '晚安征文', '睡前时光', -2),
 ]

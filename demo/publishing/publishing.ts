@@ -44,7 +44,7 @@ function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cos
 
 const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anything), item_ids: listOf(text) }
 
-on('post', { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
+on('post', { ...WRITER, takes: { ...NEW_THREAD, activity_id: optional(text) } }, ({ data, user }) => {
   checkLengths(data)
   if (data.item_ids.some((id) => appById(id)?.isWithdrawn)) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
   const items = appItems(data.item_ids)
@@ -52,9 +52,9 @@ on('post', { ...WRITER, takes: NEW_THREAD }, ({ data, user }) => {
   const ownReviews = threads().filter(({ by, deleted, more }) => by === user.uid && !deleted && more?.is_app_review)
   if (more?.is_app_review && ownReviews.some((review) => review.more?.app_id === more.app_id))
     fail(errorCode.ERR_HAVE_APP_REVIEWS)
-  const { title, contentHtml, tag_content, circle } = data
+  const { title, contentHtml, tag_content, circle, activity_id: activity } = data
   const settings = { ...placeOf(data), tag_content, items }
-  return published(publish('t', user, { title, contentHtml, channel: channelOf(circle), settings, more }))
+  return published(publish('t', user, { title, contentHtml, channel: channelOf(circle), activity, settings, more }))
 })
 
 const REVIEW = { ...THREAD, ...AGES, cost: number, type: number, item_id: listOf(text) }

@@ -3,6 +3,7 @@ import type { ThreadDetail, ThreadInfo, ThreadPage } from '../../src/core/conten
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
+import { essayThreads } from '../activities/essayThreads.ts'
 import { answerThreads } from '../answers/data/answers.ts'
 import { videoThreads } from '../answers/data/videos.ts'
 import { booksBy } from '../answers/diaries/books.ts'
@@ -47,7 +48,14 @@ export const threads = kept('threads', (): Thread[] => {
     timestamp: now - HOUR / 2 - Math.round(index * 5.3 * HOUR),
   }))
   const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
-  return [...written, ...answerThreads(written, now), ...poemDiary(now), ...videoThreads(now), ...heightThreads(now)]
+  return [
+    ...written,
+    ...answerThreads(written, now),
+    ...poemDiary(now),
+    ...videoThreads(now),
+    ...heightThreads(now),
+    ...essayThreads(now),
+  ]
 })
 
 /** Where the seed names no time, a reply came every 25 seconds. */
@@ -165,6 +173,7 @@ export function threadDetail(thread: Thread, viewer: User) {
     tag_area: [],
     tag_content: [],
     items: itemsOf(thread),
+    activity_id: thread.activity,
     ...thread.settings,
   } satisfies ThreadDetail
 }

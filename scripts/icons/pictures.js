@@ -49,6 +49,18 @@ const guide = (width, height, drawing, lines) =>
     (icon) =>
       `<div class="guide">${icon(drawing, tones.sky, '34%')}${lines.map((line) => `<p>${line}</p>`).join('')}</div>`,
   )
+const ticket = (fill, seam) =>
+  drawn(
+    345,
+    95,
+    () =>
+      `<svg viewBox="0 0 690 190"><path d="M16 0H194a12 12 0 0 0 24 0H674q16 0 16 16V174q0 16-16 16H218a12 12 0 0 0-24 0H16q-16 0-16-16V16Q0 0 16 0" fill="${fill}"/><path d="M206 24V166" stroke="${seam}" stroke-width="2" stroke-dasharray="6 8" opacity=".7"/></svg>`,
+  )
+const steps = (...list) =>
+  drawn(330, 72, (icon) => {
+    const shown = list.map(([drawing, tone, text]) => `<div><div>${tile(drawing, tone).html(icon)}</div>${text}</div>`)
+    return `<div class="steps">${shown.join(icon('caret-right-bold', tones.grey, '14px'))}</div>`
+  })
 
 export const pictures = {
   'btn-home1.png': glyph('house', 'grey'),
@@ -179,6 +191,21 @@ export const pictures = {
   'creator/work.png': tile('article-fill', 'sky'),
   'creator/cash.png': tile('wallet-fill', 'rose'),
 
+  'activity/coupon-bgi.png': drawn(
+    8,
+    200,
+    () => `<div class="cover" style="background:linear-gradient(${tones.sun}1f,${tones.sun}00)"></div>`,
+  ),
+  'activity/coupon-alone.png': ticket('#fa5d521f', '#fa5d52'),
+  'activity/coupon-blue.png': ticket(tones.sky, '#fff'),
+  'activity/coupon-step.png': steps(
+    ['share-fat-fill', 'sky', '分享链接'],
+    ['user-plus-fill', 'leaf', '好友注册'],
+    ['ticket-fill', 'rose', '领取优惠券'],
+  ),
+  'activity/title.png': glyph('sparkle-fill', 'sun', 20),
+  'activity/invite.png': glyph('gift-duotone', 'sun', 110),
+
   'attention/top.png': drawn(
     375,
     174,
@@ -212,5 +239,9 @@ body { font: 600 14px/1.5 'Noto Sans CJK SC', sans-serif; background: transparen
 .banner { background: linear-gradient(150deg, #6db1ff, #3188ff); color: #fff; font-size: 20px }
 .banner span { font-size: 13px; font-weight: 400 }
 .guide { gap: 2px; border-radius: 12px; background: #f3f5f8; color: #333; font-size: 13px; font-weight: 400 }
+.steps { display: flex; justify-content: space-evenly; width: 100%; color: #8a8a8a; font-size: 13px; font-weight: 400; text-align: center }
+.steps > div { width: 70px }
+.steps > svg { margin-top: 14px }
+.steps .tile { width: 42px; height: 42px; margin: 0 auto 6px }
 .guide svg { margin-bottom: 6px }
 `

@@ -5,18 +5,19 @@ import {
   notify_income_type,
 } from '../../../src/features/people/notices/records.ts'
 import { eIncomeStatus } from '../../../src/features/promotion/income/records.ts'
+import { ESSAY_IDS } from '../../activities/essayIds.ts'
 
 const HOMEWORK = '晚上十点才写完作业？我们这样改了一个月，现在八点半就能关灯'
 const BEDTIME = '睡前故事讲到一半我先睡着了，小满接着讲完了'
 const PINYIN = '幼升小要不要提前学拼音？'
-const ESSAYS = '我和孩子的睡前时光'
+const ESSAYS = '晚安征文：睡前时光'
 const ANSWER = JSON.stringify([{ type: 't_0', content: '我家没有提前学，开学头两个月每晚陪着读十分钟。' }])
 const [UNDER_REVIEW, PUBLISHED, REFUSED, DELETED] = [1, 2, 3, 4]
 
 /** What the app has told the first parent, the newest first. `at` is the time of the notice. */
 export const pastKeyedNotices: ((at: number) => KeyedParameters)[] = [
   () => ['comment_vote_notice', '元旦去哪儿玩？', 'vote1', '', 't1101'],
-  () => ['huojiangtongzhi', ESSAYS, 't1020', BEDTIME, '二等奖', '500金币', '102'],
+  () => ['huojiangtongzhi', ESSAYS, 't1020', BEDTIME, '二等奖', '20元优惠券', ESSAY_IDS.ended],
   (at) => ['withdraw_result_message1', at - 3600, '200.00'],
   () => ['message_subscribe_wechatVIP'],
   () => ['fenxiao_message_invite', '乔乔妈在浦东', '10003', { type: eNoticeOffer.invitation }],
@@ -26,7 +27,7 @@ export const pastKeyedNotices: ((at: number) => KeyedParameters)[] = [
   () => ['comment_delete_notice', '闲置的点读笔转让，有需要的加我', 2, ''],
   () => ['article_comments_delete', BEDTIME, '', 't1020'],
   () => ['answer_comments_delete', ANSWER, 'q1009', 's1103'],
-  () => ['canyutongzhi', ESSAYS, '102'],
+  () => ['canyutongzhi', ESSAYS, ESSAY_IDS.ended],
   (at) => ['withdraw_result_message2', at - 60, '88.00'],
   () => ['article_delete', '班级群里的接龙名单', PUBLISHED, DELETED, 4],
   () => ['question_delete', '有人知道附近哪里修自行车吗？', UNDER_REVIEW, REFUSED, 5],

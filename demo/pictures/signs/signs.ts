@@ -2,6 +2,7 @@ import { dice } from '../dice.ts'
 import { person } from '../people.ts'
 import { disc, fade, line, oval, path, rect, svg, text, thing } from '../shapes.ts'
 import type { SIGN_NAMES } from '../signNames.ts'
+import { cashGreeting, cashLanding, cashTheme, essayRules } from './activities.ts'
 import { BLUE, sign, wordmark } from './brand.ts'
 import {
   articlePoster,
@@ -52,14 +53,13 @@ function couponPopup() {
 
 function couponCard() {
   const [fading, ground] = fade('#FFB25E', '#FF8A3D', true)
-  const notch = (y: number) => disc(206, y, 12, '#F6F7F9')
+  const notch = (y: number) => disc(206, y, 12, '#000')
   return svg(
     690,
     190,
     fading,
-    rect(0, 0, 690, 190, ground, 16),
-    notch(0),
-    notch(190),
+    `<mask id="notches">${rect(0, 0, 690, 190, '#fff')}${notch(0)}${notch(190)}</mask>`,
+    rect(0, 0, 690, 190, ground, 16, 'mask="url(#notches)"'),
     `<path d="M206 24V166" stroke="#fff" stroke-width="2" stroke-dasharray="6 8" opacity=".7"/>`,
     disc(640, 40, 90, '#fff', 'opacity=".1"'),
   )
@@ -155,4 +155,8 @@ export const signs: Record<string, () => string> = {
   free_invite_poster: () => distributorPoster('限时免费加入', '收到这张海报，就可以免费申请', NIGHT, '#5B59B5', '#fff'),
   wechat_qrcode: sampleCode,
   distributor_invite: () => distributorPicture('成为分销员', '把用过的好东西，分享给更多家长', DAY),
+  essay_rules: essayRules,
+  cash_theme: cashTheme,
+  cash_landing: cashLanding,
+  cash_greeting: cashGreeting,
 } satisfies Record<(typeof SIGN_NAMES)[number], unknown>

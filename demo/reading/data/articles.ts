@@ -1,4 +1,5 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
+import { ESSAY_IDS } from '../../activities/essayIds.ts'
 
 /** One line a paragraph; "# " a heading, "> " a quotation, "- " an entry of a list, "@" a picture by its name. */
 export interface Article {
@@ -14,6 +15,8 @@ export interface Article {
   comments: number
   /** The id of the circle that it stands in */
   circle?: string
+  /** The id of the essay collection that it takes part in */
+  activity?: string
   /** It stands above the lists of its circle. */
   pinned?: boolean
   /** Marked as essence */
@@ -370,6 +373,7 @@ export const articles: Article[] = [
   },
   {
     id: 't1020',
+    activity: ESSAY_IDS.ended,
     by: '10001',
     channel: 14,
     title: '睡前故事讲到一半我先睡着了，小满接着讲完了',

@@ -25,3 +25,9 @@ export function parseDataFromUrlArg<Value>(text: unknown): Value | null {
     return null
   }
 }
+
+/** The text, or its first `length` characters and "…". */
+export function shorten(text: string, length: number) {
+  const characters = [...text]
+  return characters.length > length ? `${characters.slice(0, length).join('')}…` : text
+}

@@ -3,6 +3,7 @@ import type {
   ActivityCoupon,
   ActivityInfo,
   ActivityRewardRecord,
+  EssayEntry,
   InviteRecord,
   TakenReward,
 } from './records'
@@ -37,6 +38,10 @@ declare module '@/core/server/contract' {
     activityNewsTaskIngReward: Command<{ type: number }, { total: number }>
     getCouponDetail: Command<{ ids: (number | string)[] }, { list: ActivityCoupon[] }>
     getActivityAppQuery: Command<{ sub_name: string; first_name: string; app_type: number }, { list: { id: string }[] }>
+    getThreadListByActivityId: Command<
+      { activity_id: string; activity_reward_id: number; limit: number; anchor: string },
+      { thread_list?: EssayEntry[]; anchor: string }
+    >
 
     /** In both, what was booked after the prompt time is unread; with 0 nothing is. */
     cmdActivityGoldRecord: Command<

@@ -1,3 +1,4 @@
+import type { ThreadInfo } from '../../core/content/records.ts'
 import type { Flag } from '../../core/server/contract.ts'
 import type { CouponDetail } from '../cart/index.ts'
 
@@ -138,4 +139,9 @@ export interface InviteRecord {
   /** With neither of these the friend doesn't count yet. */
   cashout_total_count?: number
   confirm_invite_type?: number
+}
+
+export interface EssayEntry extends ThreadInfo {
+  /** The beginning of its text */
+  content?: string
 }

@@ -35,6 +35,8 @@ export interface NewThread extends Titled, Content, Placed {
   item_ids: string[]
   star: number | string
   cost: number
+  /** The essay collection that it is written for */
+  activity_id?: string
 }
 
 export interface NewReview extends Titled, Content {

@@ -1,4 +1,5 @@
 import { computed } from 'vue'
+import { shorten } from '@/core/format/text'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
 import { onGoodsGone } from '@/features/mall'
@@ -11,10 +12,7 @@ const LONGEST_TITLE = 12
 export function useAppPage(appId: string) {
   const app = useRecord(() => loadOnlineApp(appId, 0))
 
-  const navbarTitle = computed(() => {
-    const title = app.value?.title ?? '应用详情'
-    return title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title
-  })
+  const navbarTitle = computed(() => shorten(app.value?.title ?? '应用详情', LONGEST_TITLE))
 
   /** The own score shows at once; the grade and its bars follow from the server. */
   function takeScore(score: number, reviewId: string) {

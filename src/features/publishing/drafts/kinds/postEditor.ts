@@ -32,7 +32,7 @@ export class CPostEditor extends CEditor {
   }
 
   protected async sendPublish() {
-    const data = { ...this.thread, item_ids: this.apps }
+    const data = { ...this.thread, item_ids: this.apps, ...(this.activityId && { activity_id: this.activityId }) }
     const reply = await sendRequest('post', data)
     if (!checkRsp(reply)) return refused(reply.retcode)
     commitTemporaryConfig('isCreateReview', true)

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { fakeServer, offline } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
+import InviteFriends from './InviteFriends.vue'
+
+test('a failed total stops no other, and "去邀请" fetches the user who could not be had', async () => {
+  actAs()
+  let askedForUser = 0
+  fakeServer({
+    cmdActivityFilter: { list: [{ parame_json: {} }] },
+    cmdActivityGoldRecord: offline,
+    cmdActivityBalanceRecord: { total_balance: 1250, prompt_invite_income: 250 },
+    cmdActivityInviteRecord: { total_invite: 3 },
+    getUserInfos: () => (askedForUser++ ? { user_list: [{ uid: 'me', name: '林' }] } : offline()),
+  })
+  const { find, tap, dialog } = showOnPage(InviteFriends, { itemId: '7' })
+  await expect.poll(() => askedForUser).toBe(1)
+  expect(find('.totals')?.textContent).toMatch(/3.*12\.5.*↑2\.50.*0/s)
+
+  tap('去邀请')
+  await expect.poll(dialog, { timeout: 10_000 }).toContain('图文邀请')
+})
