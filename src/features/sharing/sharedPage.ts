@@ -9,7 +9,7 @@ type Wording = [id: TextId, values?: TextArguments]
 export interface SharedPage {
   title: Wording
   desc: Wording
-  /** The link is the page's own route with "share=1" and these values. */
+  /** The link is the page's own route with these values and "share=1". */
   query?: QueryValues
   /** A link of another form */
   path?: string
