@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
@@ -85,6 +85,27 @@ test("a second child's first weight is judged, corrected in the list and deleted
   await tap(shownPage(page), '返回')
   await shows(page, '还没有体重记录')
   await shows(page, '谷雨')
+})
+
+test('back from the record list, nothing is recorded until the changed list has arrived', async () => {
+  const page = await open(LIST, await signedIn())
+  await openTool(page, '体重记录')
+  await tap(page, /管理全部8条/)
+  await shows(page, '管理体重记录')
+  await shownPage(page).getByRole('button', { name: /kg/ }).last().tap()
+  await tap(dialog(page), '删除')
+  const weight = page.getByRole('textbox', { name: '体重' })
+  await weight.waitFor({ state: 'detached' })
+
+  const listRequest = new Promise<Route>((resolve) => page.route(/child_weight_list/, resolve, { times: 1 }))
+  await tap(shownPage(page), '返回')
+  await tap(shownPage(page), '记录体重')
+  expect(await weight.count()).toBe(0)
+  await (await listRequest).continue()
+  await weight.fill('24')
+  await shows(page, '管理全部7条')
+  await tap(dialog(page), '确定')
+  await shows(page, '管理全部8条')
 })
 
 test('an inherited height is linked to a child, whose chart then has the two lines', async () => {

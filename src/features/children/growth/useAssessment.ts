@@ -35,18 +35,25 @@ export function useAssessment(kind: GrowthKind) {
     return newest && reference.value && verdictOf(kind, reference.value, limits.value, newest)
   })
 
-  onShow(async () => {
+  /** A save sends the whole list, so nothing is recorded before the load of this show has ended. */
+  let reloading: Promise<void> | undefined
+  const whenFresh = () => reloading
+  onShow(() => {
+    reloading = reload()
+  })
+
+  async function reload() {
     const before = growth.value
     chosenId.value = getTemporaryConfig('heightResult')?.firstChildId ?? child.value?.id ?? chosenId.value
     commitTemporaryConfig('heightResult', null)
     await growth.refresh()
-    // A save sends the whole list, so one that may be out of date must not stay.
+    // After a failed load the old list may be out of date, and must not stay.
     if (before && growth.value === before) return growth.restart()
 
     const added = children.value.filter(({ id }) => before && !findChild(before.children, id))
     if (added.length === 1) chosenId.value = added[0]!.id
     if (active.value && getTemporaryConfig('showAssess')) await announceVerdict()
-  })
+  }
 
   async function announceVerdict() {
     commitTemporaryConfig('showAssess', null)
@@ -55,5 +62,5 @@ export function useAssessment(kind: GrowthKind) {
     showModal({ title, content: `${text}\n${DISCLAIMER}`, showCancel: false, confirmText: '知道了' })
   }
 
-  return { growth, children, chosenId, child, reference, range, limits, verdict, announceVerdict }
+  return { growth, children, chosenId, child, reference, range, limits, verdict, announceVerdict, whenFresh }
 }
