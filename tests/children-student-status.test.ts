@@ -74,3 +74,15 @@ test('a fourth folder overwrites one, an outdated one goes, and a refused save k
   await press(page, '保存')
   await says(page, '完成度：5/6')
 })
+
+test("a tick reaches its folder also after a reload on the document's page", async () => {
+  const page = await open(`${TOOL}_main`, await signedIn())
+  await press(page, '朝阳区学籍文件')
+  await press(page, '租房合同和登记备案')
+  await says(page, '资料详情')
+  await page.reload()
+  await shownPage(page).getByRole('switch').tap()
+  await press(page, '返回')
+  await press(page, '保存')
+  await says(page, '完成度：5/9')
+})

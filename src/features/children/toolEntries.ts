@@ -1,11 +1,12 @@
 import { requestBody, submit } from '@/core/server/client'
 import { push } from '@/kit/pages'
+import { sendGetStudentStatusList } from './student-status/studentMgr'
 
 /** Loads the user's student-status folders and, with `navigate`, opens them, or the tool that makes the first one. */
 export async function getGoStudentToolUrl(navigate = false) {
-  const body = await requestBody('getStudentStatusList', {})
+  const folders = await sendGetStudentStatusList()
   if (!navigate) return
-  push(`/packageTools/student_status/student_status_${body?.folder_list?.length ? 'main' : 'tools'}`)
+  push(`/packageTools/student_status/student_status_${folders?.length ? 'main' : 'tools'}`)
 }
 
 export interface SchoolDistrict {

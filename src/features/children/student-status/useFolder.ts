@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { packDataToUrlArg } from '@/core/format/text'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -8,7 +8,7 @@ import { checkUserAuthAndJump, commitTemporaryConfig, getTemporaryConfig, USER_A
 import { listOf, number, shaped } from '@/kit/check'
 import { ask } from '@/kit/overlays'
 import { back, onBackPress, onShow, push, type Query, replace, stack } from '@/kit/pages'
-import type { DocumentDetail } from './documentDetail'
+import type { DocumentDetail } from './documents/documentDetail'
 import { districtOf, documentsOf, type FolderDocument, getNewTestFolderInfo } from './folders'
 import type { StudentStatusFolder } from './records'
 import { type District, loadDistricts } from './schoolroll'
@@ -46,12 +46,16 @@ export function useFolder({ id, states = '', share }: Query) {
 
   const documents = computed(() => (record.value ? documentsOf(record.value.district, record.value.folder) : []))
 
-  onShow(() => {
+  function takeSwitchedState() {
+    if (!record.value) return
     const switched = getTemporaryConfig('fileState')
     commitTemporaryConfig('fileState', null)
-    const entry = record.value?.folder.files_list.find((file) => file.id === switched?.id)
+    const entry = record.value.folder.files_list.find((file) => file.id === switched?.id)
     if (entry && switched) entry.state = switched.state
-  })
+  }
+  onShow(takeSwitchedState)
+  // After a reload on a document's page, the folder shows before it is loaded.
+  watch(() => record.value, takeSwitchedState)
 
   function openDocument(document: FolderDocument) {
     if (!record.value) return

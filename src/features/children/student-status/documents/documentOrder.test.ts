@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
+import type { FolderDocument } from '../folders'
 import { fitPicture } from './documentDetail'
 import { type DocumentGroup, deadlineOf, groupByDeadline, groupByType } from './documentOrder'
-import type { FolderDocument } from './folders'
 
 const blank = { Name: '', Introduce: '', Pictures: '', Get1: '', Get2: '', Get3: '', Coordinate: '' }
 const documents = (

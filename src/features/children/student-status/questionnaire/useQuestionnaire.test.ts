@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { fakeServer } from '@/testing/fakeServer'
-import { documentsOf, getNewTestFolderInfo } from './folders'
-import type { FolderQuestionState } from './records'
-import { type District, loadDistricts } from './schoolroll'
+import { documentsOf, getNewTestFolderInfo } from '../folders'
+import type { FolderQuestionState } from '../records'
+import { type District, loadDistricts } from '../schoolroll'
 import { useQuestionnaire } from './useQuestionnaire'
 
 async function start(change = (district: District) => district) {

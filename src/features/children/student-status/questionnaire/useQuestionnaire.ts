@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/kit/overlays'
-import { yearOfEntry } from './folders'
-import { DISTRICT_STEP, type FolderQuestionState } from './records'
-import type { District, SchoolrollAnswer } from './schoolroll'
+import { yearOfEntry } from '../folders'
+import { DISTRICT_STEP, type FolderQuestionState } from '../records'
+import type { District, SchoolrollAnswer } from '../schoolroll'
 
 const FIRST_QUESTION = 1
 const AGE_QUESTIONS = [13, 14]

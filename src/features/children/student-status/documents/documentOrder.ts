@@ -1,4 +1,4 @@
-import type { FolderDocument } from './folders'
+import type { FolderDocument } from '../folders'
 
 const TYPE_TEXTS: Partial<Record<number, string>> = {
   1: '身份相关证明',
