@@ -19,7 +19,6 @@ export const children: TextsOf<'children'> = {
   gender_boy: '男孩',
   gender_girl: '女孩',
   high_sure: '开始预测',
-  cal_height_result: '预计孩子成年后的身高在{1}cm到{2}cm之间',
   forward: '前往',
   relevance: '关联',
   // Shown as two lines, cut at the comma

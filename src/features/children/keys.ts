@@ -18,7 +18,6 @@ declare module '@/core/tables/textIds' {
       | 'gender_boy'
       | 'gender_girl'
       | 'high_sure'
-      | 'cal_height_result'
       | 'forward'
       | 'relevance'
       | 'link_information_create_file'

@@ -3,6 +3,7 @@ export const KINDS = {
   height: {
     name: '身高',
     unit: 'cm',
+    listTitle: '管理身高记录',
     tables: { boy: 'fam_boy_shengao', girl: 'fam_girl_shengao' },
     texts: { record: 'record_height', list: 'time_height_record', noChild: 'no_child_file_notice' },
     /** From far below the curves to far above them */
@@ -11,6 +12,7 @@ export const KINDS = {
   weight: {
     name: '体重',
     unit: 'kg',
+    listTitle: '管理体重记录',
     tables: { boy: 'fam_boy_tizhong', girl: 'fam_girl_tizhong' },
     texts: { record: 'record_weight', list: 'time_weight_record', noChild: 'no_child_file_notice_weight' },
     verdicts: ['weight_C_lower', 'weight_C_low', 'C_normal', 'C_high', 'C_higher'],
