@@ -274,7 +274,7 @@ export const pages = {
   'mine/conversion/conversion': ownBar('兑换中心', 'activities/GiftScreen'),
 
   // search
-  'mine/search/search': ownBar('搜索'),
+  'mine/search/search': ownBar('搜索', 'search/SearchScreen'),
   'mine/help-feedback/help-feedback': kitBar('反馈与帮助', 'search/help/HelpCentreScreen'),
   'mine/help-feedback/feedbackDetail': kitBar('问题详情', 'search/help/AnswerScreen'),
   'mine/help-feedback/question_feedback': kitBar('反馈与帮助', 'search/help/FeedbackFormScreen'),

@@ -48,7 +48,20 @@ on('cmdSetMyCircleIndex', { auth: 1, takes: { circle_id_list: listOf(text) } }, 
   for (const id of places.keys()) places.set(id, order.indexOf(entryId(user.uid, id)) + 1 || order.length + 1)
 })
 
-const RECOMMENDED = ['c107', 'c102', 'c103', 'c101', 'c113', 'c110', 'c105', 'c106', 'c120', 'c104', 'c117', 'c108']
+export const RECOMMENDED = [
+  'c107',
+  'c102',
+  'c103',
+  'c101',
+  'c113',
+  'c110',
+  'c105',
+  'c106',
+  'c120',
+  'c104',
+  'c117',
+  'c108',
+]
 
 on('cmdRecommendCircle', {}, () => ({ recommend_list: RECOMMENDED.map(existingCircle) }))
 

@@ -8,10 +8,11 @@ import { feedFor, lastReplyOf, type Thread, threadInfo, threadList, threadsFor }
 const RECOMMENDED = '0'
 const NEWS = 1
 
-const newestFirst = (list: Thread[]) => list.toSorted((one, other) => other.timestamp - one.timestamp)
+export const newestFirst = (list: Thread[]) => list.toSorted((one, other) => other.timestamp - one.timestamp)
 
 /** What its author has chosen in the editor holds over the seed. */
-const circleOf = ({ settings, circle }: Thread) => (settings?.circle_list ? settings.circle_list[0]?._id : circle)
+export const circleOf = ({ settings, circle }: Thread) =>
+  settings?.circle_list ? settings.circle_list[0]?._id : circle
 
 /** What the viewer sees in a circle or a partition, in the order of a value of eThreadSortType. */
 export function threadsIn(category: string, viewer: User, sortType: number = eThreadSortType.default): Thread[] {

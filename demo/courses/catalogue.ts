@@ -4,6 +4,7 @@ import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { isOnSale } from '../mall/goods.ts'
 import { listItemOf } from '../mall/views.ts'
+import { moderate } from '../publishing/writing.ts'
 import { type App, isOfSubject, listedApps } from './apps.ts'
 import { kinds, subjects } from './classes.ts'
 import { gradeOf } from './grades.ts'
@@ -58,6 +59,7 @@ const takes = {
 }
 
 on('queryOnlieApp', { takes }, ({ data, user }) => {
+  moderate(data.keyword)
   const found = data.is_first
     ? sortedBy('final_star', listedApps).slice(0, RECOMMENDED)
     : sortedBy(data.sort, listedApps).filter((app) => fits(app, data))

@@ -4,6 +4,7 @@ import type { SubCategory } from '../../src/features/mall/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
+import { moderate } from '../publishing/writing.ts'
 import { childrenOf, subjects } from './categories.ts'
 import { commentsOf } from './comments.ts'
 import { allGoods, type Goods, isOnSale, sellableSkus } from './goods.ts'
@@ -70,6 +71,7 @@ const takes = {
 }
 
 on('shopItemSearch', { takes }, ({ data, user }) => {
+  moderate(data.key_words)
   const rank = (goods: Goods) => RANKS[data.sort](goods, data) * (data.is_desc ? -1 : 1)
   const found = allGoods().filter((goods) => isOnSale(goods) && isOfKind(goods, data))
   const sorted = found.filter((goods) => isInCategory(goods, data)).sort((one, other) => rank(one) - rank(other))

@@ -14,6 +14,7 @@ import { allGoods, type Goods, goodsById, isOnSale } from '../mall/goods.ts'
 import { hasReviews } from '../mall/reviews.ts'
 import { isFoundBy, RANKS } from '../mall/search.ts'
 import { rangeOf } from '../mall/views.ts'
+import { moderate } from '../publishing/writing.ts'
 
 // The goods that distributors may promote, and what they earn by each
 
@@ -68,6 +69,7 @@ const takes = { type: number, big_cate: text, keyword: text, sort: number, ...RA
 
 on('cmdMarketPromotionItemQuery', { takes }, ({ data, user }) => {
   requireMember(user)
+  moderate(data.keyword)
   const rank = SORTS[data.sort] ?? fail(errorCode.ERR_MSG_PARAM)
   const found = allGoods()
     .filter((goods) => isOnSale(goods) && earningsOf(goods)[0] > 0)

@@ -8,6 +8,7 @@ import { goodsById } from '../mall/goods.ts'
 import { booksOf, reviewsOf } from '../mall/reviews.ts'
 import { detailOf } from '../mall/views.ts'
 import { authorInfo } from '../people/social.ts'
+import { moderate } from '../publishing/writing.ts'
 import { existing, threadInfo } from '../reading/threads.ts'
 
 const BY_COUPON = 2
@@ -37,6 +38,7 @@ const takes = { item_id: text, keyword: text, anchor: text, page_size: number }
 
 /** Every goods page asks, so it refuses nobody: others than distributors are told of no commission and no entries. */
 on('marketPromotionDetail', { takes }, ({ data, user }) => {
+  moderate(data.keyword)
   const goods = goodsById(data.item_id)
   const income_range = goods && detailOf(goods, user).dis_income
   const earning = Math.max(0, ...(income_range ?? []))

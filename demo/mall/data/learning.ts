@@ -98,7 +98,7 @@ export const learning: Seed[] = [
   {
     id: '2011',
     title: '入门小提琴 实木手工 配琴盒',
-    desc: '调好音再发货，拿到就能上课',
+    desc: '儿童尺寸，调好音再发货',
     category: '乐器',
     supplier: 's1',
     tag: ['实木', '配件齐全'],
@@ -235,7 +235,7 @@ export const learning: Seed[] = [
   {
     id: '3009',
     title: '磁力国际象棋 折叠棋盘',
-    desc: '车上也能下，棋子不乱跑',
+    desc: '儿童入门款，车上也能下',
     category: '益智玩具',
     supplier: '5',
     tag: ['6岁以上', '包邮'],

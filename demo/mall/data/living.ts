@@ -95,7 +95,7 @@ export const living: Seed[] = [
   {
     id: '3008',
     title: '小学生4号足球 带打气筒',
-    desc: '校队训练用的大小和重量',
+    desc: '儿童校队训练用的大小和重量',
     category: '生活好物',
     supplier: '7',
     tag: ['耐磨', '4号'],

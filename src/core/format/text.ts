@@ -31,3 +31,7 @@ export function shorten(text: string, length: number) {
   const characters = [...text]
   return characters.length > length ? `${characters.slice(0, length).join('')}…` : text
 }
+
+/** A name in pieces, of which those at the odd places are the searched text. */
+export const splitName = (name: string, searched: string) =>
+  searched ? name.split(searched).flatMap((rest, index) => (index ? [searched, rest] : [rest])) : [name]

@@ -1,6 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
-export type { CartChange } from './commands'
+export type { CartChange, GoodsSearch } from './commands'
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
 export { queryOther, queryPrimary, querySecondary } from './data/categories'
 export { meetsPostageRule } from './data/freePostage'
@@ -32,6 +32,8 @@ export {
 } from './data/specs'
 export { ePageFromType, eProductType, eSearchType, eTogetherType } from './enums'
 export { onGoodsGone } from './list/onGoodsGone'
+export { type SortTab, sortTabs } from './list/sorts'
+export { useIsDistributor } from './list/useIsDistributor'
 export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 

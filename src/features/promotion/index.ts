@@ -16,5 +16,9 @@ export {
 export const KsRelvantList = defineAsyncComponent(() => import('./records/KsRelvantList.vue'))
 export const KsShareLogic = defineAsyncComponent(() => import('./share/KsShareLogic.vue'))
 export const PromotableCard = defineAsyncComponent(() => import('./goods/PromotableCard.vue'))
+export const PromotableAppCard = defineAsyncComponent(() => import('./goods/PromotableAppCard.vue'))
 
-export type { PromotionFilterBounds } from './goods/commands'
+export type { RelatedEntry } from './commands'
+export type { PromotableGoods, PromotionFilterBounds } from './goods/commands'
+export { ALL, filterOfType, goodsTypeList, loadBounds, queryOf } from './goods/filter'
+export { openRelatedEntry } from './goods/openRelatedEntry'

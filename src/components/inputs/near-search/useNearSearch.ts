@@ -28,5 +28,9 @@ export function useNearSearch(key: NearSearchKey, capacity: ParamId) {
     nearSearchList.value = []
   }
 
-  return { nearSearchList, saveNearSearch, clearNearSearch }
+  function refreshNearSearch() {
+    nearSearchList.value = read()
+  }
+
+  return { nearSearchList, saveNearSearch, clearNearSearch, refreshNearSearch }
 }

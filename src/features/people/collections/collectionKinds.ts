@@ -1,10 +1,10 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
+import { countComments } from '@/core/content/countComments'
 import { newThreadType } from '@/core/content/enums'
 import { openAnswer } from '@/core/content/openThread'
 import { requestBody } from '@/core/server/client'
 import { type FeedItem, toFeedItem } from '@/features/feed'
 import { push } from '@/kit/pages'
-import { countComments } from '../content/countComments'
 import type { CountedPage } from '../content/useCountedList'
 import type { CollectedEntry, CollectionPage } from './commands'
 

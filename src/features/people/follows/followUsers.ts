@@ -7,6 +7,9 @@ import { usePagedList } from '@/core/use/usePagedList'
 import { onAnotherUser } from '@/core/user/currentUser'
 import { onRelations } from './onRelations'
 
+/** A user in a row with a follow button */
+export type Followable = Omit<FollowUser, 'timestamp'>
+
 /** Those whom a user follows. The screen asks for the first page. */
 export function useFollowedUsers(uid: () => string) {
   const list = usePagedList<FollowUser>({
@@ -16,7 +19,7 @@ export function useFollowedUsers(uid: () => string) {
       return body && { items: body.user_list, anchor: body.anchor }
     },
   })
-  keepStates(list)
+  keepFollowStates(list)
   return list
 }
 
@@ -31,18 +34,18 @@ export function useFans(uid: () => string) {
       return { items: body.user_list, anchor: body.anchor }
     },
   })
-  keepStates(list)
+  keepFollowStates(list)
   onAnotherUser(list.restart)
   return { list, newFans }
 }
 
-function keepStates(list: { items: FollowUser[] }) {
+export function keepFollowStates(list: { items: Followable[] }) {
   onRelations(list, ({ focus_list }) => {
     if (focus_list) for (const user of list.items) user.is_focused = Number(focus_list.includes(user.uid))
   })
 }
 
 /** A user who is no longer followed keeps the row, to be followed again. */
-export const toggleStatus = oneAtATime(async (user: FollowUser) => {
+export const toggleStatus = oneAtATime(async (user: Followable) => {
   user.is_focused = (await setMyFollowedUser(user.uid, user.is_focused ? 0 : 1)) ?? user.is_focused
 })

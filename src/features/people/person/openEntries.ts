@@ -1,4 +1,5 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
+import { countComments } from '@/core/content/countComments'
 import { newThreadType } from '@/core/content/enums'
 import { openDiaryEntry } from '@/core/content/openDiaryEntry'
 import { openAnswer, openQuestion, openThread } from '@/core/content/openThread'
@@ -6,7 +7,6 @@ import { requestBody } from '@/core/server/client'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import type { FeedItem } from '@/features/feed'
 import { push } from '@/kit/pages'
-import { countComments } from '../content/countComments'
 import type { UserReply } from './commands'
 
 /** Opens what a card stands for; `index` is its place in the list. */

@@ -12,6 +12,9 @@ export interface PromotableGoods {
   ts: number
   /** Reviews or diary books link it. */
   has_comment: Flag
+  /** Of an education app: its grade from 0 to 10, and how many of its courses may be promoted */
+  score?: number
+  num?: number
 }
 
 /** In yuan: where each slider ends, the distance of its marks, and its step */

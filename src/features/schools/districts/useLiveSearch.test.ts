@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { sendQueryHousingList } from './lookups'
-import { splitName, useLiveSearch } from './useLiveSearch'
+import { useLiveSearch } from './useLiveSearch'
 
 const list = [
   { id: 1, name: '松果家园一区' },
@@ -49,13 +49,4 @@ test('a name finds the hit of that very name, and neither fills the field nor sh
   expect(await findByName('松果家园')).toEqual(list[1])
   expect(await findByName('松果')).toBeUndefined()
   expect([text.value, hits.value]).toEqual(['', null])
-})
-
-test.each([
-  ['松果路松果园', '松果', ['', '松果', '路', '松果', '园']],
-  ['A&B公寓(100%)', '(1', ['A&B公寓', '(1', '00%)']],
-  ['abc', 'a.', ['abc']],
-  ['abc', '', ['abc']],
-])('%s is split at "%s"', (name, searched, pieces) => {
-  expect(splitName(name, searched)).toEqual(pieces)
 })

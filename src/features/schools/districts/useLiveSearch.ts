@@ -34,7 +34,3 @@ export function useLiveSearch(search: (text: string) => Promise<ToolSearchItem[]
 
   return { text, hits, showHits, findByName, clear: () => void showHits('') }
 }
-
-/** A name in pieces, of which those at the odd places are the searched text. */
-export const splitName = (name: string, searched: string) =>
-  searched ? name.split(searched).flatMap((rest, index) => (index ? [searched, rest] : [rest])) : [name]

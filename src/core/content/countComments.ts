@@ -1,4 +1,4 @@
-import { viewCommentList } from '@/core/content/clientThread'
+import { viewCommentList } from './clientThread'
 
 /** How many comments the first page under an article has, which its page is told when it opens; 0 after a failure. */
 export async function countComments(id: string): Promise<number> {

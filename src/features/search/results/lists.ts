@@ -1,0 +1,70 @@
+import { ref } from 'vue'
+import { newThreadType } from '@/core/content/enums'
+import { getMyRelations } from '@/core/content/social'
+import { sensitiveWords } from '@/core/format/text'
+import { requestBody } from '@/core/server/client'
+import { usePagedList } from '@/core/use/usePagedList'
+import { type AppListItem, NO_RESTRICTION, subjectClient } from '@/features/courses'
+import { toFeedItem } from '@/features/feed'
+import type { ProductListItem } from '@/features/mall'
+import { type Followable, keepFollowStates } from '@/features/people'
+import { toast } from '@/kit/overlays'
+import type { FoundContent, FoundVideo } from '../commands'
+import { eContentType } from '../enums'
+import { endsByNumber, endsByText, PAGE_SIZE, requestFound } from './requestFound'
+
+export function useFoundApps(keyword: string, search_type: number) {
+  /** The courses that the found apps sell */
+  const appShopList = ref<ProductListItem[]>([])
+  const list = usePagedList<AppListItem>({
+    auto: false,
+    async load(anchor) {
+      const body = await subjectClient.filterApp({ ...NO_RESTRICTION, keyword, search_type, anchor })
+      if (!body) return void toast({ title: await sensitiveWords(), icon: 'none' })
+      appShopList.value = [...(anchor ? appShopList.value : []), ...body.item_list]
+      return { items: body.list, anchor: body.anchor, ended: endsByNumber(body.list, body.anchor) }
+    },
+  })
+  return { list, appShopList }
+}
+
+const videoCard = (video: FoundVideo, position: number) =>
+  toFeedItem({ ...video, threadId: video.id, type: newThreadType.VIDEO, thumbnails: [] }, position)
+
+const contentCard = (entry: FoundContent, position: number) =>
+  entry.content_type === eContentType.video ? videoCard(entry, position) : toFeedItem(entry, position)
+
+export const useFoundContent = (search_key: string, circle?: string) =>
+  usePagedList({
+    auto: false,
+    async load(anchor) {
+      const body = await requestBody('cmdSearchContentList', { search_key, anchor, ...(circle && { circle }) })
+      const items = body?.content_list?.map(contentCard) ?? []
+      return body && { items, anchor: body.anchor, ended: endsByText(items, body.anchor, PAGE_SIZE) }
+    },
+  })
+
+export const useFoundVideos = (search_key: string) =>
+  usePagedList({
+    auto: false,
+    async load(anchor) {
+      const body = await requestFound('cmdSearchVideoThreadList', { search_key, anchor })
+      const items = body?.thread_list.map(videoCard) ?? []
+      return body && { items, anchor: body.anchor, ended: endsByText(items, body.anchor) }
+    },
+  })
+
+export function useFoundUsers(search_key: string) {
+  const list = usePagedList<Followable>({
+    auto: false,
+    async load(anchor) {
+      const body = await (anchor ? requestBody : requestFound)('searchUser', { search_key, anchor })
+      if (!body) return
+      const { focus_list = [] } = body.user_list.length ? await getMyRelations() : {}
+      const items = body.user_list.map((user) => ({ ...user, is_focused: Number(focus_list.includes(user.uid)) }))
+      return { items, anchor: body.anchor, ended: endsByText(items, body.anchor) }
+    },
+  })
+  keepFollowStates(list)
+  return list
+}

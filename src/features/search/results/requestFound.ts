@@ -1,0 +1,22 @@
+import { sensitiveWords } from '@/core/format/text'
+import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
+import type { CommandName, DataOf } from '@/core/server/contract'
+
+export const PAGE_SIZE = 10
+
+/**
+ * Asks for a page of results. A refusal is put down to the word, and the user is told so. Without an answer it fails with
+ * NoAnswer, so that a missing network isn't blamed on the word.
+ */
+export async function requestFound<Name extends CommandName>(name: Name, data: DataOf<Name>) {
+  const reply = await sendRequest(name, data)
+  if (checkRsp(reply)) return reply.body
+  await tellRefusal(reply.retcode, reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR ? undefined : await sensitiveWords())
+}
+
+/** Of goods, apps and promotions, whose anchors are numbers */
+export const endsByNumber = (rows: unknown[], anchor: string) => !rows.length || !(Number(anchor) > 0)
+
+/** Of the other lists. The anchor "" would begin them anew. */
+export const endsByText = (rows: unknown[], anchor: string, fullPage = 1) =>
+  rows.length < fullPage || anchor === '' || anchor === '0'

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { sensitiveWords } from '@/core/format/text'
+import { errorCode } from '@/core/server/errorCode'
+import { hideToast } from '@/kit/overlays'
+import type { Query } from '@/kit/pages'
+import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import { threadEntry } from '@/testing/threads'
+import { actAs, toastText } from '@/testing/user'
+import { entryOf } from '../entries'
+import { followCircle } from './circles'
+import { type Results, useResults } from './useResults'
+
+const REFUSED = refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY)
+const threads = (count: number) =>
+  Array.from({ length: count }, (_, place) => ({ ...threadEntry(`t${place}`), content_type: 1 as const }))
+
+function open(query: Query = {}, answers: Answers = {}) {
+  const server = fakeServer({
+    shopItemSearch: { item_list: [{ id: 'lamp' }], anchor: '1' },
+    queryOnlieApp: { list: [], item_list: [], anchor: '0' },
+    cmdSearchCircle: { circle_list: [{ _id: 'c1', is_focus: 0 }], anchor: '1' },
+    cmdSearchContentList: { content_list: threads(10), anchor: '1' },
+    searchUser: { user_list: [{ uid: 'ann' }, { uid: 'bo' }], anchor: '' },
+    getMyRelations: { focus_list: ['bo'] },
+    ...answers,
+  })
+  let results!: Results
+  const { close } = showOnPage({
+    setup() {
+      results = useResults('灯', entryOf(query))
+      return () => null
+    },
+  })
+  return { server, results, close, asked: () => server.arrived.map(({ name }) => name) }
+}
+
+test('each list has its own end, and asks for nothing after it', async () => {
+  const { server, results } = open()
+  expect(await results.run()).toBe(true)
+  expect(results.users.items.map(({ is_focused }) => is_focused)).toEqual([0, 1])
+
+  server.arrived.length = 0
+  server.answer({ cmdSearchContentList: { content_list: threads(9), anchor: '2' } })
+  for (const list of [results.circles.list, results.users, results.content, results.content]) await list.more()
+  expect(server.arrived.map(({ data }) => data)).toEqual([{ search_key: '灯', anchor: '1' }])
+  expect(results.content.items).toHaveLength(19)
+})
+
+test('a circle is searched for content and users only, and its content shows when the users fail', async () => {
+  const { server, results, asked } = open({ from: 'circle', circleId: 'c7' }, { searchUser: offline })
+  await results.run()
+  expect(asked()).toEqual(['cmdSearchContentList', 'searchUser'])
+  expect(server.sent('cmdSearchContentList')[0]?.circle).toBe('c7')
+  expect(results.content.items).toHaveLength(10)
+})
+
+test.each([
+  ['shopItemSearch', REFUSED, false, true],
+  ['shopItemSearch', offline, false, false],
+  ['queryOnlieApp', REFUSED, false, true],
+  ['searchUser', REFUSED, false, true],
+  ['cmdSearchCircle', REFUSED, true, false],
+])('a failure of %s (case %#) leaves the other lists', async (name, answer, isKept, blamesTheWord) => {
+  hideToast()
+  const { results } = open({}, { [name]: answer })
+  expect(await results.run()).toBe(isKept)
+  expect(toastText() === (await sensitiveWords())).toBe(blamesTheWord)
+  expect(results.listsOfRun.filter(({ state }) => state === 'failed')).toHaveLength(1)
+})
+
+test('a run that was replaced asks for no further list', async () => {
+  const { results, close, asked } = open()
+  const run = results.run()
+  close()
+  expect(await run).toBe(false)
+  expect(asked()).toEqual(['shopItemSearch'])
+})
+
+test.each([
+  ['mall', [{ id: 'bag' }], ['灯', '', ''], ['bag']],
+  ['mall', [], ['灯', ''], []],
+  ['index', [{ id: 'bag' }], ['灯'], []],
+])('without goods, the entry %s falls back once to %j', async (from, others, words, shown) => {
+  const { server, results } = open(
+    { from },
+    { shopItemSearch: ({ key_words }) => ({ item_list: key_words ? [] : others, anchor: '1' }) },
+  )
+  await results.run()
+  await results.goods.list.more()
+  expect(server.sent('shopItemSearch').map(({ key_words }) => key_words)).toEqual(words)
+  expect(results.goods.list.items.map(({ id }) => id)).toEqual(shown)
+  expect(server.sent('cmdSearchContentList')[0]?.search_key).toBe('灯')
+})
+
+test('a circle shows as followed only when the server agrees', async () => {
+  const { server, results } = open({}, { cmdLikeCircle: refusal(errorCode.ERR_TARGET_NOT_EXISTS) })
+  actAs()
+  await results.run()
+  const circle = results.circles.list.items[0]!
+  await followCircle(circle)
+  expect(circle.is_focus).toBe(0)
+
+  server.answer({ cmdLikeCircle: {} })
+  await followCircle(circle)
+  expect(circle.is_focus).toBe(1)
+})
