@@ -9,8 +9,8 @@ const firstScreens: Record<string, () => Promise<{ default: Component }>> = {
 }
 
 /**
- * Every page of the app: its title, and its screen as "feed/HomeScreen" for features/feed/screens/HomeScreen.vue. A
- * page without a screen isn't built yet. `kitBar` pages stand under the kit's title bar, `ownBar` pages draw their own.
+ * Every page of the app: its title, and its screen as "feed/HomeScreen" for features/feed/screens/HomeScreen.vue.
+ * `kitBar` pages stand under the kit's title bar, `ownBar` pages draw their own.
  */
 export const pages = {
   // account
@@ -308,16 +308,15 @@ const preload: PageRegistry['preload'] = {
 
 definePages({ pages, tabs, aliases, preload })
 
-function kitBar(title: string, file?: string) {
+function kitBar(title: string, file: string) {
   return page(title, file, true)
 }
 
-function ownBar(title: string, file?: string) {
+function ownBar(title: string, file: string) {
   return page(title, file, false)
 }
 
-function page(title: string, file: string | undefined, titleBar: boolean): PageSettings & { file?: string } {
-  if (!file) return { title, file, titleBar: true, screen: () => import('@/components/states/PageNotBuilt.vue') }
+function page(title: string, file: string, titleBar: boolean): PageSettings & { file: string } {
   return { title, file, titleBar, screen: firstScreens[file] ?? (() => fetchScreen(file)) }
 }
 

@@ -13,9 +13,7 @@ const routesIn = (table = '') =>
 const routesOf = (feature = '') =>
   Object.entries(tables).flatMap(([name, table]) => (name.startsWith(`./${feature}`) ? routesIn(table) : []))
 
-test('every built page has its line in a file of its feature', () => {
-  const missing = Object.entries(pages).filter(
-    ([route, { file }]) => file && !routesOf(file.split('/')[0]).includes(route),
-  )
+test('every page has its line in a file of its feature', () => {
+  const missing = Object.entries(pages).filter(([route, { file }]) => !routesOf(file.split('/')[0]).includes(route))
   expect(missing.map(([route]) => route)).toEqual([])
 })

@@ -27,7 +27,7 @@ const LOOKS = [
 const QUIET = 300
 const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
 
-/** The two flows that every built page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
+/** The two flows that every page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
 export async function checkPages(lines: Partial<Record<Route, Line>>) {
   const { origin, newScreen, signedIn } = await serveApp()
 
