@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { says, shownPage, tap } from './support/actions.ts'
+import { drag, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, signedIn } = await serveApp()
@@ -74,7 +74,9 @@ test('circles are left and put in order, which the community tab then shows', as
   await tap(page, /^确[认定]$/)
   const pictures = shownPage(page).locator('.tag-tile img')
   await expect.poll(() => pictures.count()).toBe(2)
-  await pictures.first().dragTo(pictures.last(), { steps: 20 })
+  await pictures.first().tap({ trial: true })
+  const { x, y } = (await pictures.first().boundingBox())!
+  await drag(page, [x + 40, y + 40], [x + 130, y + 40])
   await tap(shownPage(page), '完成')
   await expect.poll(() => mine.locator('.tile').allInnerTexts()).toEqual([third, first])
 })

@@ -62,8 +62,7 @@ test('feedback with pictures in their dragged order stands at the end of the con
   const { x, y } = (await tiles.first().boundingBox())!
   await drag(page, [x + 30, y + 50], [x + 125, y + 50])
   await expect.poll(() => sources(page, '.tile img')).toEqual([second, first])
-  // The browser takes a touch right after a quick drag for the wish to stop it.
-  await page.getByRole('button', { name: '提交' }).click()
+  await press(page, '提交')
   await says(page, '反馈成功')
   await log.getByText('金币的图标有点糊').waitFor()
   expect(await sources(page, '.chat-row:nth-last-child(-n + 2) .picture img')).toEqual([second, first])

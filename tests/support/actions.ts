@@ -17,7 +17,10 @@ const wholeWords = (words: string) => new RegExp(`(^|\\s)${words.replace(/[$()*+
 
 type Point = [x: number, y: number]
 
-/** One finger that touches the screen, moves there in ten steps and leaves, or is taken away. */
+/**
+ * One finger that touches the screen, moves there in ten steps, rests and leaves, or is taken away. Without the rest
+ * the browser sees a fling, and spends the next tap on stopping it.
+ */
 export async function drag(
   page: Page,
   [left, top]: Point,
@@ -30,5 +33,6 @@ export async function drag(
     const type = step ? 'touchMove' : 'touchStart'
     await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [point] })
   }
-  await phone.send('Input.dispatchTouchEvent', { type: end, touchPoints: [] })
+  const afterRest = (Date.now() + 100) / 1000
+  await phone.send('Input.dispatchTouchEvent', { type: end, touchPoints: [], timestamp: afterRest })
 }
