@@ -42,6 +42,8 @@ it.each<[string, object, { pictures: string; title: string; summary: boolean; pl
     { thumbnails: ['a.png', video, 'b.png', 'c.png'] },
     { pictures: 'trio 3', title: 'two', summary: false, plays: 1 },
   ],
+  ['an answer', { type: answer }, { pictures: 'none 0', title: 'three', summary: false }],
+  ['a collected answer', { type: answer, isCollect: true }, { pictures: 'none 0', title: 'three', summary: true }],
   ['a video without a cover', { type: VIDEO }, { pictures: 'film 1', title: 'three', summary: true, plays: 1 }],
   [
     'a question with pictures',
