@@ -22,7 +22,9 @@ async function backTo(page: Page, text: string) {
 }
 
 test('a parent chooses a district and reads its process, timetable, policies and exchange corner', async () => {
-  const page = await open(`${GUIDE}/young_ascending_small`, await signedIn())
+  const page = await open('/', await signedIn())
+  await shownPage(page).getByText('给家长的四份指南').tap()
+  await shownPage(page).getByText('幼升小指南', { exact: true }).tap()
   await shows(page, '请选择')
   expect(await shownPage(page).getByRole('button', { name: '分享' }).count()).toBe(0)
   await choose(page, '朝阳区')
@@ -51,12 +53,17 @@ test('a parent chooses a district and reads its process, timetable, policies and
   expect(await shownPage(page).getByText('已废止').count()).toBe(0)
   await backTo(page, '资料准备')
 
+  await choose(page, '资料准备')
+  await page.waitForURL(/student_status_main$/)
+  await backTo(page, '交流问答')
+
   await choose(page, '交流问答')
   await shows(page, '幼升小时间表')
   await choose(page, '问答')
   await shows(page, '幼升小要不要提前学拼音？')
   await choose(page, '提问')
   await says(page, '继续提问')
+  await page.getByRole('dialog').getByText('发贴', { exact: true }).waitFor()
 })
 
 test('a shared page shows the district of the sharer, and a wrong link says so', async () => {
