@@ -40,5 +40,5 @@ test.each([
   [{ ...family, isHeight: false }, false],
 ])('a shared link opens the same course', (query, isInteractive) => {
   const { options } = parseAddress(getSharePath(query, isInteractive))
-  expect(readTopicQuery(options)).toEqual({ ...query, openFromShare: true })
+  expect(readTopicQuery(options)).toEqual(query)
 })
