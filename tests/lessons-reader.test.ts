@@ -14,12 +14,23 @@ async function answer(page: Page, option: string, outcome: string) {
   await says(page, outcome)
 }
 
+/** The page's clock stands still, so that the taps are a double tap also on a busy machine. */
+async function submitWithDoubleTap(page: Page, option: string) {
+  await page.getByRole('radio', { name: option }).tap()
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  const { x, y } = (await page.getByRole('button', { name: '提交' }).boundingBox())!
+  for (const _ of [1, 2]) await page.touchscreen.tap(x + 100, y + 15)
+  await page.clock.resume()
+}
+
 const isLiked = (page: Page) => shownPage(page).getByRole('button', { name: '有用' }).getAttribute('aria-pressed')
 
 test('a new course leads from its test through the lessons and their links', async () => {
   const page = await open(`${SLEEP}&type=3&index=1&isFirst=true&from=family_education`, await signedIn())
   await tap(page, '知道了')
-  await answer(page, '看一集动画片', '回答错误')
+  await submitWithDoubleTap(page, '看一集动画片')
+  await says(page, '回答错误')
   await tap(page, '下一题')
   await answer(page, '不超过一小时', '回答正确')
   await tap(page, '下一题')
@@ -49,15 +60,26 @@ test('a new course leads from its test through the lessons and their links', asy
   await says(page, '三年级起交给他自己')
   await says(page, '返回课程')
   await tap(shownPage(page), '返回')
+
+  await shownPage(page).getByText('长高的三件事').tap()
+  await says(page, '不需要额外的增高产品')
+  await tap(shownPage(page), '返回课程')
+  await says(page, '遗传预测')
+  await tap(shownPage(page), '返回')
+  await says(page, '不需要额外的增高产品')
+  await tap(shownPage(page), '返回')
+
   await tap(page, '完成')
-  await expect.poll(() => page.url()).toMatch(/I_Interactive\?.*id=101/)
+  await tap(shownPage(page), '想一想')
+  await says(page, '选一个最接近您的做法')
 })
 
 test('the classroom question gets its advice and leads to the first lesson', async () => {
   const page = await open(`${SLEEP}&type=1&index=1`, await signedIn())
   await tap(page, '提交')
   await says(page, '请选择一项')
-  await answer(page, '马上关灯', '突然结束容易哭闹')
+  await submitWithDoubleTap(page, '马上关灯')
+  await says(page, '突然结束容易哭闹')
   await tap(page, '开始学习')
   await says(page, '每天按同样的顺序做三件事')
 })
