@@ -71,6 +71,14 @@ test('an article leads to the catalogue, which opens a course on its classroom a
   const page = await open('/', await signedIn())
   await shownPage(page).getByText('从入园到入学').tap()
   await shownPage(page).getByText('三岁课程目录', { exact: true }).tap()
+  await page.route(
+    '**/course_102.json',
+    async (file) => {
+      await tile(page, '自己吃饭').getByRole('img', { name: '加载中' }).waitFor()
+      await file.continue()
+    },
+    { times: 1 },
+  )
   await tile(page, '自己吃饭').tap()
   await says(page, '孩子吃饭时到处跑')
 

@@ -1,4 +1,5 @@
-import { oneAtATime } from '@/core/use/oneAtATime'
+import { ref } from 'vue'
+import { ignoreNoAnswer } from '@/core/server/client'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { type Link, linkTo, push, type QueryValues, usePage } from '@/kit/pages'
 import { getLabelContent } from '../courses'
@@ -13,14 +14,21 @@ type FindAddress = (course: ShownCourse, files: LessonFiles) => Promise<Link | u
 export function useCourseOpener(findAddress: FindAddress) {
   const files = useLessonFiles()
   const { active } = usePage()
-  return oneAtATime(
-    async (course: ShownCourse) => {
-      if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-      const address = await findAddress(course, files)
+  /** The wait shows on this course's tile: a masked indicator would cover the dialog that retries a file. */
+  const openingId = ref<ShownCourse['Id']>()
+
+  async function openCourse(course: ShownCourse) {
+    if (openingId.value !== undefined || !checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+    openingId.value = course.Id
+    try {
+      const address = await findAddress(course, files).catch(ignoreNoAnswer)
       if (address && active.value) await push(address)
-    },
-    { isQuiet: true },
-  )
+    } finally {
+      openingId.value = undefined
+    }
+  }
+
+  return { openingId, openCourse }
 }
 
 /** In the catalogue a new course opens on its classroom question. */
