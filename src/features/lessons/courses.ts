@@ -1,5 +1,4 @@
 import { requestBody } from '@/core/server/client'
-import { ignoreNoAnswer } from '@/core/server/noAnswer'
 import { getDataTable, getFreshTable } from '@/core/tables/dataMgr'
 import { type CourseKind, courseKind, type FamCourse } from './records'
 
@@ -31,4 +30,4 @@ export const kindNames = { [courseKind.family]: '家庭教育', [courseKind.stud
 export const kindOfMode = (mode: number) => (mode === 0 ? courseKind.family : courseKind.study)
 
 /** Whether a height or a weight is due; nothing when the server doesn't tell. */
-export const loadGrowthPrompts = () => requestBody('comPromptFamEdu', {}).catch(ignoreNoAnswer)
+export const loadGrowthPrompts = () => requestBody('comPromptFamEdu', {})
