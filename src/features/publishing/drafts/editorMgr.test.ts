@@ -180,3 +180,21 @@ describe('a new item', () => {
     expect(queryVoteIdList()).toEqual([])
   })
 })
+
+it.each([
+  ['an essay that was begun', '', '第一场雪', '2005'],
+  ['an older draft that was continued', '旧稿', '旧稿和雪', '2005'],
+  ['an editor that stayed empty', '', '', ''],
+  ['an older draft that was only looked at', '旧稿', '旧稿', ''],
+  ['an older draft that was wiped', '旧稿', '', ''],
+])('settles the essay collection of %s when its editor closes', (_, before, after, activityId) => {
+  post.clear()
+  post.title = before
+  // The second visit changes nothing, and must not undo the first.
+  for (const _visit of [1, 2]) {
+    post.setActivityId('2005')
+    post.title = after
+    unload({ route: 'community/post/post', options: { editorType: String(EditorType.Post) }, reload() {} })
+    expect(post.activityId).toBe(activityId)
+  }
+})

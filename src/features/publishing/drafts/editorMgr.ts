@@ -89,10 +89,12 @@ async function loadThread(threadId: string): Promise<Opened> {
   return drafts[isReview ? EditorType.Review : EditorType.Post].handleThread(thread, threadId)
 }
 
-// An edit ends with its page, however that was left: the next new item must not be saved over it.
 observePages({
-  unload({ options }) {
+  unload({ route, options }) {
+    // An edit ends with its page, however that was left: the next new item must not be saved over it.
     allDrafts.find(({ isEdit, articleId }) => isEdit && articleId === options.articleId)?.clear()
+    if (route === 'community/post/post' && options.editorType === String(EditorType.Post))
+      drafts[EditorType.Post].leaveUnusedActivity()
   },
 })
 

@@ -6,7 +6,7 @@ import { MISSING } from '@/core/use/useRecord'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { linkTo } from '@/kit/pages'
 import { settleVotes } from '../../vote/voteMgr'
-import { switchHtmlToContent } from '../contentBlocks'
+import { checkConentHtmlEmpty, switchHtmlToContent } from '../contentBlocks'
 import { CEditor } from '../editor'
 import { EditorType } from '../editorType'
 import { published, refused, saved } from '../outcome'
@@ -15,12 +15,24 @@ import { commonFields } from './threadFields'
 /** A thread in a circle, perhaps with a rating of the circle's app. */
 export class CPostEditor extends CEditor {
   readonly type = EditorType.Post
+  /** The essay collection that it takes part in */
   activityId = ''
   /** The goods that it is about, for the user's eyes: the server takes none with a thread */
   goodsId = ''
   goodsName = ''
   goodsType = 0
   parentApp = ''
+  private textBeforeJoining = ''
+
+  setActivityId(activityId: string) {
+    if (activityId !== this.activityId) this.textBeforeJoining = this.text
+    this.activityId = activityId
+  }
+
+  /** A saved draft stays in its collection only if something was written for it. */
+  leaveUnusedActivity() {
+    if (!this.text || this.text === this.textBeforeJoining) this.activityId = ''
+  }
 
   async handleThread(detail: ThreadDetail, id: string) {
     const contents = await switchHtmlToContent(detail.contentHtml)
@@ -47,6 +59,10 @@ export class CPostEditor extends CEditor {
     const reply = await sendRequest('cdmAuthorThreadSave', data)
     if (checkRsp(reply)) settleVotes(reply.body.threadId, this.vote_id_list)
     return saved(reply)
+  }
+
+  private get text() {
+    return this.title + (checkConentHtmlEmpty(this.contents) ? '' : this.contentHtml)
   }
 
   private get apps() {
