@@ -3,9 +3,10 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
-const { open, demo, signedIn } = await serveApp()
+const { open, demo, smsCode, signedIn } = await serveApp()
 
 const CENTRE = '/#/packageTools/activity/activity'
+const FRIEND = '13911112222'
 const CLIPBOARD = { permissions: ['clipboard-read', 'clipboard-write'] }
 
 const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
@@ -31,6 +32,32 @@ test('an inviter reads her totals and the rules, and shares a link and a poster'
   await press(page, '去邀请')
   await tap(page, '图文邀请')
   await page.getByRole('img', { name: /海报/ }).waitFor()
+})
+
+test("a friend follows the link and registers, and the inviter's totals and records grow", async () => {
+  const inviter = await open(`${CENTRE}?stencil_id=2`, await signedIn(), CLIPBOARD)
+  await press(inviter, '去邀请')
+  const browser = await open(await copyLink(inviter))
+  await says(browser, '林小满妈妈邀请您')
+  await field(browser, '请输入您的手机号码~').fill(FRIEND)
+  await browser.getByAltText('号码正确').waitFor()
+  await press(browser, '立即领取')
+  await says(browser, '没有安装')
+
+  const app = await open('/?device=android', { isAgreement: true })
+  await field(app, /手机号/).fill(FRIEND)
+  await tap(app, '获取验证码')
+  await expect.poll(() => smsCode(FRIEND)).toBeDefined()
+  await field(app, /验证码/).fill(await smsCode(FRIEND))
+  await tap(app, '登录')
+  await app.waitForURL(/complete-information/)
+
+  await inviter.getByText('邀请领券').tap()
+  await says(inviter, '4/5')
+  await inviter.getByText('邀请好友', { exact: true }).tap()
+  await says(inviter, '↑290')
+  await shownPage(inviter).getByRole('button', { name: '查看明细' }).last().tap()
+  await expect.poll(() => shownPage(inviter).getByRole('listitem').first().innerText()).toMatch(/注册成功.*200/s)
 })
 
 test('the coupon waits for the fifth friend, and is then in the wallet', async () => {
@@ -66,12 +93,12 @@ test('a shared cash invitation takes a number once, and leads to the download or
   }
   const friend = await open(link)
   await says(friend, '林小满妈妈送给您一个新人红包')
-  await submit(friend, '13911112222')
+  await submit(friend, FRIEND)
   await tap(friend, '没有安装')
   await says(friend, '下载 Velmora 的安装包')
 
   const other = await open(link, await signedIn('13800000003'))
-  await submit(other, '13911112222')
+  await submit(other, FRIEND)
   await says(other, '已经邀请过')
   await submit(other, '13911113333')
   await tap(other, '打开App')
