@@ -5,6 +5,7 @@ import type { User } from '../account/users.ts'
 import { article, INVITE_ACTIVITY } from '../distributor/centre/programme.ts'
 import { now, startOfToday } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
+import type { SIGN_NAMES } from '../pictures/signNames.ts'
 import { ESSAY_IDS } from './essayIds.ts'
 import { invitedFriends } from './friends.ts'
 import { INVITATION_RULES } from './invitationRules.ts'
@@ -24,8 +25,8 @@ const DAY = 86_400
 const FRIENDS_FOR_THE_COUPON = 5
 
 const lastMinuteIn = (days: number) => startOfToday() + (days + 1) * DAY - 60
-const banner = (words: string) => [`demo/banner/${words}.svg`]
-const share_icon = ['demo/image/invite.svg']
+const picture = (name: (typeof SIGN_NAMES)[number]) => [`demo/image/${name}.svg`]
+const share_icon = picture('invite')
 
 export const isReached = ({ have_value = 0, value }: TaskProgress) => have_value >= Number(value)
 export const isRunning = ({ end_time }: ActivityInfo) => end_time > now()
@@ -84,7 +85,7 @@ const couponForInviting = ({ uid }: User): ActivityInfo => ({
       share_title: '送你一张新人优惠券',
       share_desc: '绘本、文具和好课都能用，注册就到账。',
       share_icon,
-      share_page_background: banner('邀请好友领券：满5位，得30元'),
+      share_page_background: picture('coupon_theme'),
       content: article(
         '- 商城全部商品可用，没有消费门槛',
         '- 好友通过您的链接注册，即计为一位',
@@ -94,7 +95,10 @@ const couponForInviting = ({ uid }: User): ActivityInfo => ({
   },
 })
 
-const essayCollection = (_id: string, title: string, theme: string, days: number): ActivityInfo => ({
+const WINTER_ESSAYS = { title: '寒假征文', theme: '陪孩子过的这个冬天', poster: picture('essay_winter') }
+const BEDTIME_ESSAYS = { title: '晚安征文', theme: '睡前时光', poster: picture('essay_bedtime') }
+
+const essayCollection = (_id: string, { title, theme, poster }: typeof WINTER_ESSAYS, days: number): ActivityInfo => ({
   _id,
   stencil_id: eStencilId.essay_collection,
   index: 4,
@@ -108,9 +112,9 @@ const essayCollection = (_id: string, title: string, theme: string, days: number
       { name: '人气奖', reward_list: [couponReward('essay')] },
     ],
     data: {
-      themes: banner(`${title}：${theme}`),
-      rules: ['demo/image/essay_rules.svg'],
-      polymerization: banner(`${title}：家长们的故事`),
+      themes: poster,
+      rules: picture('essay_rules'),
+      polymerization: poster,
       participate_name: '我要参加',
       skip_name: '查看作品',
       view_name: '查看活动',
@@ -128,14 +132,14 @@ const cashInvitation = (): ActivityInfo => ({
   end_time: lastMinuteIn(45),
   parame_json: {
     data: {
-      themes: ['demo/image/cash_theme.svg'],
+      themes: picture('cash_theme'),
       share_title: '送你一个新人红包',
       share_desc: '填写手机号，注册后就能领取。',
       share_icon,
       share_page_tip: '{1}送给您一个新人红包',
       loading_title: '领取新人红包',
-      loading_icon: ['demo/image/cash_landing.svg'],
-      loading_icon_2: ['demo/image/cash_greeting.svg'],
+      loading_icon: picture('cash_landing'),
+      loading_icon_2: picture('cash_greeting'),
     },
   },
 })
@@ -143,9 +147,9 @@ const cashInvitation = (): ActivityInfo => ({
 /** All activities with the user's progress, the ended ones too. Their order is for the app to make. */
 export const activitiesFor = (user: User) => [
   cashInvitation(),
-  essayCollection(ACTIVITY_IDS.essays, '寒假征文', '陪孩子过的这个冬天', 21),
+  essayCollection(ACTIVITY_IDS.essays, WINTER_ESSAYS, 21),
   newUser(user),
   couponForInviting(user),
   inviteFriends(),
-  essayCollection(ACTIVITY_IDS.pastEssays, '晚安征文', '睡前时光', -2),
+  essayCollection(ACTIVITY_IDS.pastEssays, BEDTIME_ESSAYS, -2),
 ]

@@ -6,5 +6,5 @@ export const SIGN_NAMES = [
   'coin_get', 'monty-2', 'buy_success', 'zhifuchenggong', 'coupon', 'coupon-orange', 'chizi', 'xiaoren', 'yuanquan',
   'wenz_huidt', 'kuang', 'portrait_default', 'video_cover', 'nodata', 'more_type', 'free_invite_bg',
   'free_invite_poster', 'wechat_qrcode', 'distributor_invite', 'essay_rules', 'cash_theme', 'cash_landing',
-  'cash_greeting',
+  'cash_greeting', 'coupon_theme', 'essay_winter', 'essay_bedtime',
 ] as const

@@ -2,7 +2,15 @@ import { dice } from '../dice.ts'
 import { person } from '../people.ts'
 import { disc, fade, line, oval, path, rect, svg, text, thing } from '../shapes.ts'
 import type { SIGN_NAMES } from '../signNames.ts'
-import { cashGreeting, cashLanding, cashTheme, essayRules } from './activities.ts'
+import {
+  bedtimeEssays,
+  cashGreeting,
+  cashLanding,
+  cashTheme,
+  couponTheme,
+  essayRules,
+  winterEssays,
+} from './activities.ts'
 import { BLUE, sign, wordmark } from './brand.ts'
 import {
   articlePoster,
@@ -155,6 +163,9 @@ export const signs: Record<string, () => string> = {
   free_invite_poster: () => distributorPoster('限时免费加入', '收到这张海报，就可以免费申请', NIGHT, '#5B59B5', '#fff'),
   wechat_qrcode: sampleCode,
   distributor_invite: () => distributorPicture('成为分销员', '把用过的好东西，分享给更多家长', DAY),
+  coupon_theme: couponTheme,
+  essay_winter: winterEssays,
+  essay_bedtime: bedtimeEssays,
   essay_rules: essayRules,
   cash_theme: cashTheme,
   cash_landing: cashLanding,
