@@ -109,3 +109,12 @@ test('an ad counts its seconds down and goes', async () => {
   }
   expect(overlays.closeTopLayer()).toBe(false)
 })
+
+test('a dialog that opens while the user waits lies in front of the mask', async () => {
+  overlays.showLoading({ mask: true })
+  overlays.showModal({ content: '网络偷懒了' })
+  expect(await texts('.mask')).toEqual([])
+  await tap('确认')
+  expect(await texts('.mask')).toHaveLength(1)
+  overlays.hideLoading()
+})
