@@ -1,6 +1,6 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { checkRsp, errorCode, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
 import { eRewardType } from './enums'
 import type { ActivityInfo, TaskProgress } from './records'
 
@@ -12,8 +12,8 @@ export const REWARD_PICTURES: Partial<Record<number, string>> = {
   [eRewardType.rmb]: '/static/images/rmb.png',
 }
 
-/** The running activities, or null. */
-export const getActivityBaseInfo = async () => (await requestBody('cmdActivityBaseInfo', {})) ?? null
+/** The running activities. Their news counts as read from then on. */
+export const getActivityBaseInfo = () => requestBody('cmdActivityBaseInfo', { anchor: '', is_update: 1 })
 
 /** What the tasks for new users still have to give: coins, or money in fen. */
 export async function getActivityReawrdTotal(type: ValueOf<typeof eRewardType>): Promise<number> {
@@ -27,9 +27,16 @@ export const filterActivities = (ids: string[], { inAnyStatus = false } = {}) =>
 export const loadActivity = async (id: string, options?: { inAnyStatus: boolean }) =>
   (await filterActivities([id], options))?.list[0]
 
-/** Whether the server has paid the reward. */
-export const takeReward = async (activity_id: string, task_id: number | string) =>
-  Boolean(await requestBody('cmdActivityReceive', { activity_id, task_id }))
+/** The next load of the tab shows how these stand. */
+const QUIET_REFUSALS: number[] = [errorCode.ERR_UNDONE_ACTIVITY, errorCode.ERR_NOT_FIND_ACTIVITY]
+
+/** Whether the server has paid the reward. A user who needs a bound phone for it is led to the login. */
+export async function takeReward(activity_id: string, task_id: number | string) {
+  const reply = await sendRequest('cmdActivityReceive', { activity_id, task_id })
+  if (checkRsp(reply)) return true
+  if (!QUIET_REFUSALS.includes(reply.retcode)) await tellRefusal(reply.retcode)
+  return false
+}
 
 export const isOfTemplate = ({ stencil_id }: ActivityInfo, template: number | string) =>
   Number(stencil_id) === Number(template)

@@ -1,7 +1,6 @@
 import { cornerMarkType } from '@/components/marks/enums'
-import { requestBody } from '@/core/server/client'
 import { eStencilId } from '@/core/user/enums'
-import { isOfTemplate } from '../activities'
+import { getActivityBaseInfo, isOfTemplate } from '../activities'
 import type { ActivityInfo } from '../records'
 
 export interface ActivityTab extends ActivityInfo {
@@ -15,7 +14,7 @@ const isDone = (activity: ActivityInfo) =>
 
 /** The running activities in their order. The first carries the dot of a waiting reward, the others their news. */
 export async function loadActivityTabs(): Promise<ActivityTab[] | undefined> {
-  const body = await requestBody('cmdActivityBaseInfo', { anchor: '', is_update: 1 })
+  const body = await getActivityBaseInfo()
   if (!body) return
 
   const markOf = ({ _id }: ActivityInfo, place: number) => {
