@@ -33,9 +33,10 @@ if (features.length) {
   await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
 }
 
-/** Its unit tests, those of its demo, its flows (tests/NAME.test.ts, tests/NAME-….test.ts) and its pages. */
+/** Its unit tests, those of its demo, its flows and its pages. Of the last two, NAME.test.ts and NAME-….test.ts count. */
 function testsOf(name) {
-  return [`src/features/${name}/`, `demo/${name}/`, `tests/${name}.`, `tests/${name}-`, `tests/pages/${name}.`]
+  const inBrowser = ['tests', 'tests/pages'].flatMap((folder) => [`${folder}/${name}.`, `${folder}/${name}-`])
+  return [`src/features/${name}/`, `demo/${name}/`, ...inBrowser]
 }
 
 /** Each step's output is held back until it ends, so that they don't mix. */
