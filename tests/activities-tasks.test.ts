@@ -3,15 +3,29 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
-const { open, signedIn, demo } = await serveApp()
+const { origin, open, signedIn, demo, smsCode } = await serveApp()
 
 const CENTRE = '/#/packageTools/activity/activity'
 
 const rows = (page: Page) => shownPage(page).getByRole('listitem')
 const task = (page: Page, name: string) => rows(page).filter({ hasText: name })
 
-test('a user follows a task to write a thread, hears of its reward in the my tab, and takes the coupon', async () => {
-  const page = await open('/', await signedIn('13700000101'))
+async function register(page: Page, phone: string) {
+  await field(page, '请输入手机号').fill(phone)
+  await tap(page, '获取验证码')
+  await tap(page, '同意')
+  await page.getByRole('button', { name: '重新获取(' }).waitFor()
+  await field(page, '请输入验证码').fill(await smsCode(phone))
+  await tap(page, '登录')
+  await tap(page, '跳过')
+  await says(page, '设置孩子信息')
+  await tap(shownPage(page), '跳过')
+  await tap(page.getByRole('dialog', { name: '优惠券' }), '关闭')
+}
+
+test('a new user follows a task, hears of its reward in the my tab, and spends the coupon at the checkout', async () => {
+  const page = await open()
+  await register(page, '13912345678')
   await tap(page, /活动$/)
   await tap(task(page, '绑定手机号'), '领取')
   await says(page, '获得100个金币')
@@ -37,6 +51,13 @@ test('a user follows a task to write a thread, hears of its reward in the my tab
   await tap(page, '去使用')
   await page.waitForURL(/gold-coin\/coupon/)
   await says(page, '发贴奖励券')
+
+  const curBuyProduct = JSON.stringify({ id: '3009', store_id: '1', count: 1, phone: '' })
+  await page.goto(`${origin}/#/mall-sub-pack/mall-product-order?curBuyProduct=${curBuyProduct}`)
+  await tap(page, /共2张优惠券/)
+  await page.getByRole('checkbox', { name: /发贴奖励券/ }).check()
+  await tap(page, '确认使用')
+  await expect.poll(() => shownPage(page).locator('footer .price').first().textContent()).toBe('￥55.00')
 })
 
 test('failed tasks load again, one leads to its tab, and the essay collection is shared', async () => {
