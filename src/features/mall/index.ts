@@ -2,9 +2,10 @@ import { defineAsyncComponent } from 'vue'
 
 export type { CartChange, GoodsSearch } from './commands'
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
-export { queryOther, queryPrimary, querySecondary } from './data/categories'
+export { isHiddenCategory, queryOther, queryPrimary, querySecondary } from './data/categories'
 export { meetsPostageRule } from './data/freePostage'
 export {
+  isListed,
   newSearchGoodsList,
   queryProductDetail,
   querySimpleProductDetail,

@@ -1,7 +1,6 @@
 import { requestBody } from '@/core/server/client'
-import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
-import { querySecondary } from '../data/categories'
+import { isHiddenCategory, querySecondary } from '../data/categories'
 import { eSearchType } from '../enums'
 import type { ShopCategory } from '../records'
 
@@ -15,9 +14,9 @@ export interface Tile {
   pic: string
 }
 
-/** The review of the app store must not see the first category of that title. */
+/** Of several hidden categories only the first is left out. */
 export function shownCategories(categories: ShopCategory[]): ShopCategory[] {
-  const hidden = userInfo.isIosReview ? categories.find(({ title }) => title === '视频课程') : undefined
+  const hidden = categories.find(({ title }) => isHiddenCategory(title))
   return categories.filter((category) => category !== hidden)
 }
 

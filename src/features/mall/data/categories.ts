@@ -1,5 +1,6 @@
 import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
 import { requestBody } from '@/core/server/client'
+import { userInfo } from '@/core/user/userConfig'
 import type { ShopCategory } from '../records'
 
 const PRIMARY = 0
@@ -31,3 +32,6 @@ export async function queryOther(): Promise<ShopCategory[] | undefined> {
   const [parent] = config.list
   return parent ? childrenOf(Number(parent.value)) : []
 }
+
+/** The review of the app store must not see the category of that title. */
+export const isHiddenCategory = (title: string) => userInfo.isIosReview && title === '视频课程'

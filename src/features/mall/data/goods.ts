@@ -16,9 +16,12 @@ export const isListed = ({ type }: ProductListItem) => !userInfo.isIosReview || 
 export const queryCategoryGoodsList = (search: Omit<GoodsSearch, 'key_words' | 'page_size'>) =>
   requestBody('shopItemSearch', { ...search, key_words: '', page_size: PAGE_SIZE })
 
-/** A page of the goods of a whole category, or of those that key words find; nothing after a failure. */
-export const newSearchGoodsList = (search: Omit<GoodsSearch, 'sub_cate' | 'page_size'>) =>
-  requestBody('shopItemSearch', { ...search, sub_cate: ALL_SUB_CATEGORIES, page_size: PAGE_SIZE })
+/**
+ * A page of the goods of a whole category, or of those that key words find; nothing after a failure. A caller that has
+ * its own words for a refusal brings its own `request`.
+ */
+export const newSearchGoodsList = (search: Omit<GoodsSearch, 'sub_cate' | 'page_size'>, request = requestBody) =>
+  request('shopItemSearch', { ...search, sub_cate: ALL_SUB_CATEGORIES, page_size: PAGE_SIZE })
 
 /** MISSING for a goods that is gone; nothing after any other failure, which may pass. */
 export async function queryProductDetail(

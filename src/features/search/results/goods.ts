@@ -1,14 +1,17 @@
 import { reactive, readonly, ref, watch } from 'vue'
-import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
 import {
   eSearchType,
   type GoodsSearch,
+  isHiddenCategory,
+  isListed,
+  newSearchGoodsList,
   onGoodsGone,
   type ProductListItem,
   type SortTab,
   type SubCategory,
 } from '@/features/mall'
-import { endsByNumber, PAGE_SIZE, requestFound } from './requestFound'
+import { endsByNumber, requestFound } from './requestFound'
 
 const ALL = { id: -1, name: '全部' }
 
@@ -20,29 +23,28 @@ export function useFoundGoods(word: string, offersOtherGoods = false) {
   /** The word has found no goods, and the list holds all goods instead. */
   const nothingList = ref(false)
 
-  const requestPage = (anchor: string) =>
-    requestFound('shopItemSearch', {
-      ...query,
-      key_words: nothingList.value ? '' : word,
-      search_type: eSearchType.keyWords,
-      sub_cate: ALL.id,
-      anchor,
-      page_size: PAGE_SIZE,
-    })
+  /** Review mode hides some goods, so a page with nothing to show is passed over. */
+  async function requestPage(anchor: string): Promise<ListPage<ProductListItem> | undefined> {
+    const key_words = nothingList.value ? '' : word
+    const search = { ...query, key_words, search_type: eSearchType.keyWords, anchor }
+    const page = await newSearchGoodsList(search, requestFound)
+    if (!page) return
+    if (!anchor && search.category === ALL.id) categories.value = chipsOf(page.cat_list)
+    const items = page.item_list.filter(isListed)
+    const ended = endsByNumber(page.item_list, page.anchor)
+    return items.length || ended ? { items, anchor: page.anchor, ended } : requestPage(page.anchor)
+  }
 
   const list: PagedList<ProductListItem> = usePagedList({
     auto: false,
     async load(anchor) {
       const isStart = !anchor && query.category === ALL.id
       let page = await requestPage(anchor)
-      if (isStart && page?.item_list.length === 0 && offersOtherGoods && !nothingList.value) {
+      if (isStart && page?.items.length === 0 && offersOtherGoods && !nothingList.value) {
         nothingList.value = true
         page = await requestPage('')
       }
-      if (!page) return
-      if (isStart) categories.value = [ALL, ...(page.cat_list ?? []).filter(({ id }) => id !== ALL.id)]
-      const items = withoutRepeats(page.item_list, anchor ? list.items : [])
-      return { items, anchor: page.anchor, ended: endsByNumber(page.item_list, page.anchor) }
+      return page && { ...page, items: withoutRepeats(page.items, anchor ? list.items : []) }
     },
   })
   watch(query, list.restart)
@@ -60,6 +62,10 @@ export function useFoundGoods(word: string, offersOtherGoods = false) {
       Object.assign(query, { sort, is_desc: oneWay ? 1 : isDesc })
     },
   }
+}
+
+function chipsOf(found: SubCategory[] = []) {
+  return [ALL, ...found.filter(({ id, name }) => id !== ALL.id && !isHiddenCategory(name))]
 }
 
 function withoutRepeats(page: ProductListItem[], shown: ProductListItem[]) {

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { sensitiveWords } from '@/core/format/text'
 import { errorCode } from '@/core/server/errorCode'
+import { userInfo } from '@/core/user/userConfig'
+import { eProductType } from '@/features/mall'
 import { hideToast } from '@/kit/overlays'
 import type { Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
@@ -91,6 +93,24 @@ test.each([
   expect(server.sent('shopItemSearch').map(({ key_words }) => key_words)).toEqual(words)
   expect(results.goods.list.items.map(({ id }) => id)).toEqual(shown)
   expect(server.sent('cmdSearchContentList')[0]?.search_key).toBe('灯')
+})
+
+test('in review mode the goods pass over hidden pages, and offer no chip for courses', async () => {
+  const cat_list = ['图书', '视频课程'].map((name, id) => ({ id, name }))
+  const { results } = open(
+    {},
+    {
+      shopItemSearch: ({ anchor }) =>
+        anchor
+          ? { item_list: [{ id: 'lamp', type: eProductType.Substantive }], anchor: '0' }
+          : { item_list: [{ id: 'lesson', type: eProductType.Course }], anchor: '1', cat_list },
+    },
+  )
+  userInfo.commit('isIosReview', true)
+  onTestFinished(() => userInfo.commit('isIosReview', false))
+  await results.run()
+  expect(results.goods.list.items.map(({ id }) => id)).toEqual(['lamp'])
+  expect(results.goods.categories.map(({ name }) => name)).toEqual(['全部', '图书'])
 })
 
 test('a circle shows as followed only when the server agrees', async () => {
