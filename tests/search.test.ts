@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { command } from '../src/core/server/command.ts'
 import { says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
@@ -63,7 +64,7 @@ test('the mall sorts what it finds, offers other goods, and outlives a refused w
   await rows(page).first().getByText('儿童安全剪刀').waitFor()
 
   await searchFor(page, '违禁词')
-  await shownPage(page).getByRole('button', { name: '重试' }).waitFor()
+  await says(page, '搜索失败，请重试或换个词')
   expect(await rows(page).count()).toBe(0)
 
   await demo('refuse?command=shopItemSearch&code=1&times=1')
@@ -109,4 +110,23 @@ test('a distributor finds a goods, then one of its reviews, and shares that as a
   await tap(page, '生成海报')
   await page.waitForURL(/new-poster/)
   await says(page, '借了照度计')
+})
+
+test('an app to promote shows its stars and courses and opens its page; other users are told why they find none', async () => {
+  const route = '/#/mine/search/search?from=extend_online_app'
+  const parent = await open(route, await signedIn())
+  await searchFor(parent, '拼读')
+  await says(parent, '您还不是分销员')
+
+  // The demo can't tell this search from that for goods, and would answer with goods.
+  const list = [{ id: 'a4', title: '拼读星球', pic: '', score: 8.1, num: 3, earning: [150, 900], has_comment: 0 }]
+  const page = await open(route, await signedIn(DISTRIBUTOR))
+  await page.route(`**/${command('cmdMarketPromotionItemQuery')}`, (request) =>
+    request.fulfill({ json: { retcode: 0, body: { list, anchor: '0' } } }),
+  )
+  await searchFor(page, '拼读')
+  await says(page, '￥1.50-9.00')
+  await rows(page).locator('.stars').waitFor()
+  await rows(page).getByText('3个课程可进行分销').tap()
+  await page.waitForURL(/online-education-detail\?appId=a4/)
 })

@@ -1,3 +1,2 @@
 export { HotSearchType } from './enums'
-export { getRandomHotSearch } from './hotWords'
 export { useHotWord } from './useHotWord'

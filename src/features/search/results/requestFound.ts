@@ -11,7 +11,8 @@ export const PAGE_SIZE = 10
 export async function requestFound<Name extends CommandName>(name: Name, data: DataOf<Name>) {
   const reply = await sendRequest(name, data)
   if (checkRsp(reply)) return reply.body
-  await tellRefusal(reply.retcode, reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR ? undefined : await sensitiveWords())
+  const lacksRight = reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR
+  await tellRefusal(reply.retcode, lacksRight ? '您还不是分销员' : await sensitiveWords())
 }
 
 /** Of goods, apps and promotions, whose anchors are numbers */
