@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { request, upload } from './http'
 
 const fetch = vi.fn<typeof globalThis.fetch>()
@@ -33,16 +33,15 @@ test('without a network the call fails', async () => {
 })
 
 test('a server that never answers ends the call after a minute', async () => {
-  const limit = new AbortController()
-  const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValue(limit.signal)
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
   fetch.mockImplementation(
     (_url, init) =>
       new Promise((_, reject) => init!.signal!.addEventListener('abort', () => reject(init!.signal!.reason))),
   )
   const reply = request({ url: '/api' })
-  limit.abort(new DOMException('late', 'TimeoutError'))
+  vi.advanceTimersByTime(60_000)
   await expect(reply).rejects.toThrow('Timed out')
-  expect(timeout).toHaveBeenCalledWith(60_000)
 })
 
 test('an upload sends the file under the given field and gives the raw text', async () => {

@@ -1,12 +1,15 @@
-import { record } from '../check'
 import { TIME_LIMIT } from './timeLimit'
 
 /** Fetches an address and reads its reply, which may have any status. It ends in any case, since queues wait for it. */
 export async function timedFetch<T>(url: string, init: RequestInit, read: (response: Response) => Promise<T>) {
+  // `AbortSignal.timeout` would keep each request in memory until its time is up, however soon it was answered.
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(), TIME_LIMIT)
   try {
-    return await read(await fetch(url, { ...init, signal: AbortSignal.timeout(TIME_LIMIT) }))
+    return await read(await fetch(url, { ...init, signal: limit.signal }))
   } catch (cause) {
-    const late = record(cause) && cause.name === 'TimeoutError'
-    throw new Error(`${late ? 'Timed out' : 'No connection'}: ${url}`, { cause })
+    throw new Error(`${limit.signal.aborted ? 'Timed out' : 'No connection'}: ${url}`, { cause })
+  } finally {
+    clearTimeout(timer)
   }
 }
