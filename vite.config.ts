@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { demo } from './demo/frame/in-vite.ts'
 import { demoSettings } from './demo/settings.ts'
+import { codeSplitting } from './scripts/build/chunks.ts'
 import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
 import { asImportMetaEnv, schemesScript, shippedSettings } from './scripts/build/settings.ts'
 
@@ -29,7 +30,7 @@ export default defineConfig(({ mode }) => {
     define: asImportMetaEnv(settings),
     resolve: { alias: { '@': here('src'), '#host': here(`src/kit/${host}/host.ts`) } },
     css: { postcss: { plugins: [rpxInStyles()] } },
-    build: { outDir, target: OLDEST_BROWSERS },
+    build: { outDir, target: OLDEST_BROWSERS, rolldownOptions: { output: { codeSplitting } } },
     test: {
       projects: [
         {

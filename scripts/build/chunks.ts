@@ -1,0 +1,15 @@
+import type { Rolldown } from 'vite'
+
+/** The layers below the features, without the wheels of the pickers, which bring a large part of their library */
+const SHARED_LAYERS = /[\\/]src[\\/](kit|core|components(?![\\/]inputs[\\/]picker))[\\/]/
+
+/**
+ * Left alone, the build makes a file of every set of modules that the same screens share, and a screen opens with over
+ * thirty requests. What many screens use travels as one file instead, which the start does without.
+ */
+export const codeSplitting: Rolldown.CodeSplittingOptions = {
+  groups: [
+    { name: 'start', tags: ['$initial'] },
+    { name: 'common', test: SHARED_LAYERS, minShareCount: 6 },
+  ],
+}
