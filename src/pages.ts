@@ -2,10 +2,12 @@ import type { Component } from 'vue'
 import HomeScreen from '@/features/feed/screens/HomeScreen.vue'
 import { definePages, type PageRegistry, type PageSettings } from '@/kit/pages'
 
-// What a start shows: the home tab, and the first time the login. The other screens come by way of screens.ts.
+// What a start shows: the home tab, the first time the login, and after a tap an article. The other screens come by
+// way of screens.ts.
 const firstScreens: Record<string, () => Promise<{ default: Component }>> = {
   'feed/HomeScreen': async () => ({ default: HomeScreen }),
   'account/login/LoginScreen': () => import('@/features/account/screens/login/LoginScreen.vue'),
+  'reading/ArticleScreen': () => import('@/features/reading/screens/ArticleScreen.vue'),
 }
 
 /**

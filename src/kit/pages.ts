@@ -17,7 +17,7 @@ export {
 } from './pages/hooks'
 export { back, isRegistered, linkTo, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
 export { type NavigationBar, observePages, type StackEntry } from './pages/page'
-export { preload } from './pages/preload'
+export { preload, preloadWhenIdle } from './pages/preload'
 export {
   definePages,
   type Link,

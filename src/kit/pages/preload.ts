@@ -20,4 +20,7 @@ export async function preloadAfter(route: RouteName) {
 /** Fetches the screen of a route that will soon open. */
 export const preload = (route: RouteName) => registry.pages[route]?.screen().catch(() => {})
 
+/** Fetches the screen that the next tap probably opens, when the browser has nothing else to do. */
+export const preloadWhenIdle = (route: RouteName) => idle().then(() => preload(route))
+
 const idle = () => new Promise<unknown>((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))

@@ -12,10 +12,12 @@ import type { FeedItem } from '../records'
 
 export type Feed = PagedList<FeedItem>
 type Page = ListPage<ThreadInfo>
+type Load = (anchor: string) => Promise<Page | undefined>
 
 /** The feeds of the home tab. What the user follows makes one while the server offers it. */
 export function useHomeFeeds() {
-  const feeds = { follow: useFeed(loadFollowed), recommend: useFeed(loadRecommended) }
+  const recommended = withHeadStart(loadRecommended)
+  const feeds = { follow: useFeed(loadFollowed), recommend: useFeed(recommended.load) }
   type Tab = keyof typeof feeds
   const tabs = computed<Tab[]>(() => (followCategory.visible ? ['follow', 'recommend'] : ['recommend']))
   const tab = ref<Tab>('recommend')
@@ -25,6 +27,7 @@ export function useHomeFeeds() {
   onUser(() => {
     isFollowOutdated = true
     tab.value = 'recommend'
+    recommended.askAhead()
     void feeds.recommend.restart()
   })
   onUserShow(forceInit)
@@ -57,7 +60,7 @@ export function useHomeFeeds() {
 }
 
 /** The anchor of these feeds is the number of pages that the app has. */
-function useFeed(load: (anchor: string) => Promise<Page | undefined>): Feed {
+function useFeed(load: Load): Feed {
   const feed: Feed = usePagedList<FeedItem>({
     auto: false,
     async load(_, number) {
@@ -67,6 +70,21 @@ function useFeed(load: (anchor: string) => Promise<Page | undefined>): Feed {
     },
   })
   return feed
+}
+
+/** A list loads a moment after it is told to, which would put its command behind all that the user's arrival sends. */
+function withHeadStart(load: Load) {
+  let firstPage: ReturnType<Load> | undefined
+  return {
+    askAhead() {
+      firstPage = load('')
+    },
+    load(anchor: string) {
+      const page = firstPage ?? load(anchor)
+      firstPage = undefined
+      return page
+    },
+  }
 }
 
 async function loadRecommended(anchor: string): Promise<Page | undefined> {

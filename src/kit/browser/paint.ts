@@ -1,0 +1,2 @@
+/** Ends when the browser has drawn what has changed so far. */
+export const painted = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
