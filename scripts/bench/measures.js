@@ -1,17 +1,7 @@
-import { CARD, open } from './sites.js'
+import { CARD, open, SLOW_PHONE } from './sites.js'
 
 const SWIPE = { x: 180, y: 600, yDistance: -5000, speed: 5000, gestureSourceType: 'mouse' }
-const SLOW_PHONE = 4
 const WARM_UP = 10
-
-/** The milliseconds until the first card on a slow phone, and the kilobytes of JavaScript that came before it. */
-export async function measureStart(browser, site) {
-  const { page, time, close } = await open(browser, site, SLOW_PHONE)
-  const files = await page.evaluate(() => performance.getEntriesByType('resource').map((file) => file.toJSON()))
-  const scripts = files.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < time)
-  await close()
-  return { time, script: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000 }
-}
 
 /** The share of frames that a slow phone doesn't draw while the user scrolls through the cards, fast. */
 export async function measureScrolling(browser, app, cards) {

@@ -3,6 +3,8 @@ import { build, runnerImport } from 'vite'
 
 /** The selector of a feed card */
 export const CARD = '.post'
+/** By how much the processor is slowed down */
+export const SLOW_PHONE = 4
 
 process.env.NODE_ENV = 'production' // else the import sets it to "development", which the builds would keep
 const { newPhone, serve, signIn } = (await runnerImport('./tests/support/phone.ts')).module
@@ -15,12 +17,13 @@ export async function serveBuild(root) {
 }
 
 /** Opens a site on the phone of a signed-in user. Ends when the first card is there, and tells the time it took. */
-export async function open(browser, { origin }, cpuSlowdown = 1) {
+export async function open(browser, { origin }, cpuSlowdown = 1, initScript = undefined) {
   const context = await newPhone(browser, origin, await signIn(origin), { deviceScaleFactor: 2 })
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: cpuSlowdown })
   await page.addInitScript(watchFirstCard, CARD)
+  if (initScript) await page.addInitScript(initScript)
   // Pictures come late, and a photo holds nothing up. The demo's are drawings, which the browser lays out like a page.
   await devtools.send('Network.enable')
   await devtools.send('Network.setBlockedURLs', { urls: ['*.svg'] })

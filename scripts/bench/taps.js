@@ -1,0 +1,37 @@
+import { CARD, open, SLOW_PHONE } from './sites.js'
+
+/** On which tab to tap what, and what then has to show. The title that a card hands on is not yet the article. */
+export const ARTICLE = { tab: '首页', tapped: `${CARD} h2`, shown: '.reader .article' }
+export const GOODS = { tab: '商城', tapped: 'article.card h3', shown: '.goods-page .price' }
+
+/** How long the user looks at a tab before the tap, in which the tab ends its own loading */
+const GLANCE = 1500
+
+/** The milliseconds on a slow phone from a tap until its page shows, whose code has not been fetched ahead. */
+export async function measureTap(browser, app, { tab, tapped, shown }) {
+  const { page, close } = await open(browser, app, SLOW_PHONE, neverIdle)
+  await page.getByText(tab, { exact: true }).click()
+  const target = page.locator(tapped).first()
+  await target.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(GLANCE)
+  await page.evaluate(watchTap, shown)
+  const [request] = await Promise.all([page.waitForRequest('**/shown?*'), target.click()])
+  await close()
+  return { time: Number(new URL(request.url()).searchParams.get('after')) }
+}
+
+/** Runs in the page. The app fetches screens ahead only when the browser is idle. */
+function neverIdle() {
+  window.requestIdleCallback = () => 0
+}
+
+/** Runs in the page, and tells its time as the watch for the first card does. */
+function watchTap(selector) {
+  let tappedAt
+  addEventListener('click', ({ timeStamp }) => (tappedAt = timeStamp), { capture: true })
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector(selector)) return
+    observer.disconnect()
+    requestAnimationFrame(() => setTimeout(() => fetch(`/shown?after=${performance.now() - tappedAt}`)))
+  }).observe(document, { childList: true, subtree: true })
+}
