@@ -46,6 +46,13 @@ function openHome(followed = 10) {
   return { ...home, anchors, server }
 }
 
+it('asks for the first cards ahead of all else that the arrival of the user sends', async () => {
+  const { server } = openHome()
+  await vi.waitFor(() =>
+    expect(server.arrived.map(({ name }) => name)).toEqual(['getViewInfoList', 'cmdCommunityInit']),
+  )
+})
+
 it('recommends page after page by their number, until the server has no more', async () => {
   const { feeds, anchors } = openHome()
   const { recommend } = feeds
