@@ -6,7 +6,7 @@ import { forgetEverything } from '../frame/store.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
 import { purseOf } from '../wallet/purse.ts'
 import { orderById } from './orders.ts'
-import { setRefundStatus } from './steps/refunds.ts'
+import { refundLine, setRefundStatus } from './steps/refunds.ts'
 
 const BUYER = '10001'
 const [TWO_BOOKS, IN_AFTER_SALE, UNPAID, PAID_EVERY_WAY] = ['8600152002', '8600152004', '8600152007', '8600152043']
@@ -99,6 +99,26 @@ test('a refund gives back what came from the balance, once', async () => {
   expect([await move(PAID_EVERY_WAY, 'refund'), await move(PAID_EVERY_WAY, 'refund')]).toEqual([200, 409])
   expect(purseOf(BUYER).balance - balance).toBe(5000)
   expect((await read(PAID_EVERY_WAY)).progress).toBe(refunded)
+})
+
+test.each([
+  ['before the receipt', ['paid', 'ship', 'refund']],
+  ['after the receipt', ['paid', 'ship', 'confirm', 'refund']],
+])('a refund %s leaves the buyer neither the cash back nor the purchase coins', async (_, steps) => {
+  orderById(UNPAID)!.shares[0]!.cashBack = 300
+  const { balance, gold } = purseOf(BUYER)
+  for (const step of steps) expect(await move(UNPAID, step)).toBe(200)
+  expect(purseOf(BUYER)).toMatchObject({ balance, gold })
+})
+
+test('a line that was refunded on the way earns no coins with the receipt', async () => {
+  const order = orderById(UNPAID)!
+  order.items.push({ ...order.items[0]!, price: 2500, num: 1 })
+  for (const step of ['paid', 'ship']) await move(UNPAID, step)
+  const { gold } = purseOf(BUYER)
+  refundLine(order, order.items[0]!, 100)
+  await move(UNPAID, 'confirm')
+  expect(purseOf(BUYER).gold - gold).toBe(2)
 })
 
 test('reviews earn by price and content, and the last one ends the order', async () => {

@@ -58,3 +58,8 @@ export function changePurse(
   movementsOf(uid).push({ kind, amount, desc, ts: now(), way })
   return true
 }
+
+/** Takes back what was handed out, as far as the purse still holds it. */
+export function takeBack(uid: string, kind: Movement['kind'], amount: number, desc: string) {
+  changePurse(uid, kind, -Math.min(amount, purses(uid)[kind]), desc)
+}

@@ -3,12 +3,13 @@ import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { split, sum } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
 import { refundIncomes } from '../../promotion/ledger/settlement.ts'
-import { changePurse } from '../../wallet/purse.ts'
+import { changePurse, takeBack } from '../../wallet/purse.ts'
 import { type Order, type OrderItem, REFUND_DONE, REFUND_UNDER_WAY } from '../records.ts'
 
 // What after-sale does to an order
 
 const { toShip, toReceive, toReview, reviewed, refunding, refunded } = eOrderProgress
+const FEN_FOR_A_COIN = 1000
 
 const isRefunded = ({ refund_status }: OrderItem) => refund_status === REFUND_DONE
 
@@ -49,11 +50,26 @@ export function setRefundStatus(order: Order, item: OrderItem, status: number | 
   if (order.progress === refunded) order.refund = { refund_time: now() }
 }
 
-/** Pays `amount` back, first to the balance as far as the line came from there, and voids what the line has earned. */
+/** The coins that an order is worth to its buyer: none before the receipt, and none for a refunded line. */
+export function purchaseCoins({ items, finish_time, reward_gift }: Order) {
+  if (!finish_time || reward_gift) return 0
+  const worth = sum(items.filter((item) => !isRefunded(item)).map(({ price, num }) => price * num))
+  return Math.floor(worth / FEN_FOR_A_COIN)
+}
+
+/**
+ * Pays `amount` back, first to the balance as far as the line came from there, and takes back all that the line has
+ * earned: commissions, the cash back of its link and its purchase coins.
+ */
 export function refundLine(order: Order, item: OrderItem, amount: number) {
-  changePurse(order.uid, 'balance', Math.min(amount, balanceShareOf(order, item)), `订单退款（${order.order_id}）`)
-  refundIncomes(order, order.items.indexOf(item))
+  const { uid, order_id, items, shares } = order
+  const line = items.indexOf(item)
+  const coinsBefore = purchaseCoins(order)
+  changePurse(uid, 'balance', Math.min(amount, balanceShareOf(order, item)), `订单退款（${order_id}）`)
   setRefundStatus(order, item, REFUND_DONE)
+  refundIncomes(order, line)
+  takeBack(uid, 'balance', shares[line]?.cashBack ?? 0, `退款收回返现（${order_id}）`)
+  takeBack(uid, 'gold', coinsBefore - purchaseCoins(order), `退款收回奖励（${order_id}）`)
 }
 
 type UnaskedListener = (order: Order, item: OrderItem, amount: number) => void

@@ -1,6 +1,5 @@
 import { eDeliveryStatus, eOrderProgress, TIME_TO_PAY } from '../../../src/features/orders/records.ts'
 import { userById } from '../../account/users.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
 import { byTheClock, type DueStep } from '../../frame/dueSteps.ts'
 import { byHand } from '../../frame/shopDesk.ts'
@@ -11,13 +10,12 @@ import { allOrders, closeOrder, markPaid, onOrderPaid } from '../orders.ts'
 import { AFTER_SALE_PERIOD, type Order } from '../records.ts'
 import { sendCodes, waitsForCodes } from './codes.ts'
 import { addTrackLine, isOnItsWay, needsParcel, nextParcelState } from './parcel.ts'
-import { canRefundUnasked, refundUnasked } from './refunds.ts'
+import { canRefundUnasked, purchaseCoins, refundUnasked } from './refunds.ts'
 
 // What seller and carrier do with an order. The clock and /demo/order take the same steps.
 
 const { unpaid, paying, toShip, toReceive, toReview, reviewed } = eOrderProgress
 const SECONDS_UNTIL = { ship: 120, track: 20, code: 20, expire: AFTER_SALE_PERIOD }
-const FEN_FOR_A_COIN = 1000
 
 function plan(order: Order, step: keyof typeof SECONDS_UNTIL) {
   order.due[step] = now() + SECONDS_UNTIL[step]
@@ -52,9 +50,7 @@ export function confirmReceipt(order: Order) {
   if (waitsForCodes(order)) sendCodes(order)
   for (const item of order.items) item.refund_over_ts = now() + AFTER_SALE_PERIOD
   plan(order, 'expire')
-  const worth = sum(order.items.map(({ price, num }) => price * num))
-  const coins = order.reward_gift ? 0 : Math.floor(worth / FEN_FOR_A_COIN)
-  changePurse(order.uid, 'gold', coins, `购物奖励（${order.order_id}）`)
+  changePurse(order.uid, 'gold', purchaseCoins(order), `购物奖励（${order.order_id}）`)
 }
 
 function expire(order: Order) {

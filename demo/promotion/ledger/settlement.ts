@@ -2,7 +2,7 @@ import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/inco
 import { eIncomeWay } from '../../../src/features/wallet/movements/records.ts'
 import { now } from '../../frame/clock.ts'
 import type { Order } from '../../orders/records.ts'
-import { changePurse, purseOf } from '../../wallet/purse.ts'
+import { changePurse, takeBack } from '../../wallet/purse.ts'
 import { type Income, incomesOfOrder, tellOwner } from './ledger.ts'
 
 /** Puts a row into its owner's balance, unless it has been paid or refunded. A passed claim calls it for its rows. */
@@ -36,7 +36,7 @@ export function settleIncomes(order: Order) {
 export function refundIncomes({ order_id }: Order, line?: number) {
   for (const income of incomesOfOrder(order_id).filter((row) => row.line === (line ?? row.line))) {
     const paid = income.status === eIncomeStatus.settled ? income.amount : 0
-    changePurse(income.owner, 'balance', -Math.min(paid, purseOf(income.owner).balance), `退款收回收益（${order_id}）`)
+    takeBack(income.owner, 'balance', paid, `退款收回收益（${order_id}）`)
     income.status = eIncomeStatus.refuned
   }
 }
