@@ -1,6 +1,7 @@
 // How fast the production build is. Ends with an error when the start has grown over its limit.
 import { chromium } from 'playwright-core'
-import { measureMemory, measureScrolling } from './bench/measures.js'
+import { measureMemory } from './bench/memory.js'
+import { LISTS, measureScrolling } from './bench/scrolling.js'
 import { serveBuild } from './bench/sites.js'
 import { measureStart } from './bench/start.js'
 import { ARTICLE, GOODS, measureTap } from './bench/taps.js'
@@ -8,6 +9,8 @@ import { provideChromium } from './chromium.js'
 
 const SCRIPT_LIMIT = 100
 const STARTS = 7
+/** Each of these takes minutes. */
+const LONG_RUNS = 3
 
 const browser = await chromium.launch({ executablePath: provideChromium(), args: ['--no-sandbox'] })
 const app = await serveBuild('.')
@@ -22,8 +25,14 @@ for (let i = 0; i < STARTS; i++) {
   starts.goods.push(await measureTap(browser, app, GOODS))
 }
 const script = median(starts.app, 'script')
-const dropped = await measureScrolling(browser, app, 500)
-const memory = await measureMemory(browser, app, 30)
+const long = { feed: [], mall: [], first: [], further: [] }
+for (let i = 0; i < LONG_RUNS; i++) {
+  long.feed.push(await measureScrolling(browser, app, LISTS.feed, 500))
+  long.mall.push(await measureScrolling(browser, app, LISTS.mall, 500))
+  const { first, further } = await measureMemory(browser, app, 30)
+  long.first.push(first)
+  long.further.push(further)
+}
 await browser.close()
 
 console.log(`
@@ -31,14 +40,32 @@ JavaScript before the first feed card      ${script.toFixed(1)} kB of at most ${
 Time to the first feed card                ${besideEmptyPage(starts.app, 3)}
 From a tap to the article                  ${besideEmptyPage(starts.article, 1)}
 From a tap to the price of a goods         ${besideEmptyPage(starts.goods, 1)}
-Dropped frames while scrolling 500 cards   ${(dropped * 100).toFixed()} %
-Memory after 30 articles                   ${(memory * 100).toFixed()} % more than before
+Dropped frames in 500 cards of the feed    ${besideStillPage(long.feed)}
+Dropped frames in 500 cards of the mall    ${besideStillPage(long.mall)}
+Memory after 30 articles, goods and chats  ${besideCompiledCode(long.first, '10 %')}
+Memory after a further 30                  ${besideCompiledCode(long.further, 'level')}
 `)
 process.exit(script > SCRIPT_LIMIT ? 1 : 0)
 
 function besideEmptyPage(runs, aim) {
   const [time, floor] = [median(runs, 'time'), median(starts.empty, 'time')]
   return `${time.toFixed()} ms, ${(time / floor).toFixed(1)} times an empty page's ${floor.toFixed()} ms (aim: ${aim})`
+}
+
+function besideStillPage(runs) {
+  const [app, still] = [runs.map((run) => run.app), runs.map((run) => run.still)]
+  const [dropped, floor] = [median(app, 'dropped'), median(still, 'dropped')]
+  const ratio = floor ? `${(dropped / floor).toFixed(2)} times` : 'against'
+  const work = `${median(app, 'work').toFixed()} ms of work to its ${median(still, 'work').toFixed()} ms`
+  return `${percent(dropped)}, ${ratio} a still page's ${percent(floor)} (aim: 1.25); ${work}`
+}
+
+function besideCompiledCode(runs, aim) {
+  return `${percent(median(runs, 'grown'))} more, compiled code alone ${percent(median(runs, 'floor'))} (aim: ${aim})`
+}
+
+function percent(share) {
+  return `${(share * 100).toFixed(1)} %`
 }
 
 function median(runs, key) {
