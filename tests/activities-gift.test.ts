@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
 import { test } from 'vitest'
-import { says, shownPage, tap } from './support/actions.ts'
+import { press, says, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, signedIn } = await serveApp()
 
-const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
 
 async function pay(page: Page, outcome: string) {
   await press(page, '立即购买')

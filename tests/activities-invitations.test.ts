@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from './support/actions.ts'
+import { field, press, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, demo, smsCode, signedIn } = await serveApp()
@@ -9,7 +9,6 @@ const CENTRE = '/#/packageTools/activity/activity'
 const FRIEND = '13911112222'
 const CLIPBOARD = { permissions: ['clipboard-read', 'clipboard-write'] }
 
-const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
 
 async function copyLink(page: Page) {
   await tap(page, '复制链接')

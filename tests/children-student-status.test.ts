@@ -1,13 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from './support/actions.ts'
+import { field, press, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
 
 const TOOL = '/#/packageTools/student_status/student_status'
 
-const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
 const folders = (page: Page) =>
   shownPage(page)
     .getByText(/^..区学籍文件$/)

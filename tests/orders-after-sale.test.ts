@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from './support/actions.ts'
+import { field, press, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -8,7 +8,6 @@ const { open, signedIn, demo } = await serveApp()
 const AFTER_SALE = '/#/packageTools/afterSale'
 const NEW_REQUEST = '5200310011'
 
-const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
 const cards = (page: Page) => shownPage(page).getByRole('article')
 
 async function pick(page: Page, row: string, choice: string) {

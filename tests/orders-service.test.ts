@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { drag, field, says, shownPage, tap } from './support/actions.ts'
+import { drag, field, press, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 import { screenKeyboard } from './support/screenKeyboard.ts'
 
@@ -10,7 +10,6 @@ const STAFF = '13800000004'
 const CHAT = '/#/mall-sub-pack/customer-service/customer-service'
 const CENTRE = '/#/mine/serve-center/serve-center'
 
-const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
 const message = (page: Page, text: string) => shownPage(page).getByRole('log').getByText(text)
 
 async function write(page: Page, text: string) {

@@ -1,13 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { drag, field, says, shownPage, tap } from './support/actions.ts'
+import { drag, field, press, says, shownPage } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, signedIn } = await serveApp()
 
 const HELP = '/#/mine/help-feedback/help-feedback'
 
-const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
 const pressed = (page: Page) => shownPage(page).getByRole('button', { pressed: true })
 const sources = (page: Page, selector: string) =>
   shownPage(page)

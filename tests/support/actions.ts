@@ -7,6 +7,9 @@ export const shownPage = (page: Page) => page.locator('.page:not([inert])')
 export const tap = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name }).tap()
 
+/** Taps a button of the page that shows. */
+export const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
+
 export const field = (page: Page, placeholder: string | RegExp) => shownPage(page).getByPlaceholder(placeholder)
 
 /** Waits until a text is on the screen, be it in a toast or a dialog. */

@@ -2,7 +2,7 @@ import { defineAsyncComponent } from 'vue'
 
 export type { CartChange, GoodsSearch } from './commands'
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
-export { isHiddenCategory, queryOther, queryPrimary, querySecondary } from './data/categories'
+export { isHiddenCategory, queryPrimary } from './data/categories'
 export { meetsPostageRule } from './data/freePostage'
 export {
   isListed,
@@ -25,7 +25,6 @@ export {
 export {
   chosenSpecs,
   defaultSku,
-  getModelListFormat,
   limitBuyCountOf,
   mostPieces,
   skuOf,
@@ -44,5 +43,4 @@ export const GoodsCard = defineAsyncComponent(() => import('./components/GoodsCa
 export const GoodsShot = defineAsyncComponent(() => import('./components/GoodsShot.vue'))
 export const KsNumberBox = defineAsyncComponent(() => import('./components/KsNumberBox.vue'))
 export const KsProductItem = defineAsyncComponent(() => import('./components/KsProductItem.vue'))
-export const TimeCountdown = defineAsyncComponent(() => import('./components/TimeCountdown.vue'))
 export const SpecPicker = defineAsyncComponent(() => import('./spec-picker/SpecPicker.vue'))

@@ -18,7 +18,6 @@ export const KsShareLogic = defineAsyncComponent(() => import('./share/KsShareLo
 export const PromotableCard = defineAsyncComponent(() => import('./goods/PromotableCard.vue'))
 export const PromotableAppCard = defineAsyncComponent(() => import('./goods/PromotableAppCard.vue'))
 
-export type { RelatedEntry } from './commands'
 export type { PromotableGoods, PromotionFilterBounds } from './goods/commands'
 export { ALL, filterOfType, goodsTypeList, loadBounds, queryOf } from './goods/filter'
 export { openRelatedEntry } from './goods/openRelatedEntry'

@@ -1,6 +1,5 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { EasyShare, type ShareData, type ShareItem } from '@/core/share/share'
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import type { ShareData } from '@/core/share/share'
 import type { CircleTop } from './commands'
 
 export function circleShareData(id: string, name: string, circle?: CircleTop): ShareData {
@@ -15,6 +14,3 @@ export function circleShareData(id: string, name: string, circle?: CircleTop): S
     imageUrl2: imageUrl,
   }
 }
-
-export const shareCircle = ({ type }: ShareItem, { title, desc, imageUrl, path }: ShareData) =>
-  EasyShare({ type }, title, desc, imageUrl, getH5PageFullUrl(path))

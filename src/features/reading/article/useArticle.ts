@@ -2,18 +2,13 @@ import { errorCode } from '@/core/server/client'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { getTemporaryConfig } from '@/core/user/userConfig'
 import { newsListMgr } from '@/features/feed'
-import { back, type Query, usePage } from '@/kit/pages'
+import { back, decode, type Query, usePage } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
 import { fetchDiary } from './diary'
 
 /** The id that a page was opened with; that of a scanned code is the second of its values. */
 export function articleIdOf({ id = '', scene }: Query): string {
-  if (scene === undefined) return id
-  try {
-    return decodeURIComponent(scene).split('&')[1] ?? ''
-  } catch {
-    return ''
-  }
+  return scene === undefined ? id : (decode(scene).split('&')[1] ?? '')
 }
 
 const { ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED } = errorCode

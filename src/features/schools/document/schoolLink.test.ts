@@ -14,7 +14,7 @@ test.each<[Query, object]>([
   [{ scene: 'school%26p2' }, { id: 'p2', openFromShare: true }],
   [{ scene: 'school%26p2', id: 'p1' }, { id: 'p1' }],
   [{ scene: 'p2' }, { id: undefined }],
-  [{ scene: '%&p2' }, { id: undefined }],
+  [{ scene: '%E0%26p2' }, { id: undefined }],
 ])('reads the link %j', (query, read) => {
   expect(readSchoolLink(query)).toMatchObject(read)
 })

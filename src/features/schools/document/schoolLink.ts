@@ -1,4 +1,4 @@
-import { linkTo, type Query } from '@/kit/pages'
+import { decode, linkTo, type Query } from '@/kit/pages'
 import type { PrimaryTab } from '../records'
 
 /** The places of the primary and the secondary tab */
@@ -8,13 +8,7 @@ export type TabIndex = [primary: number, secondary: number]
 const NO_TAB = -1
 
 /** A launch value names the school in its second piece. */
-function idInScene(scene = '') {
-  try {
-    return decodeURIComponent(scene).split('&')[1]
-  } catch {
-    return undefined
-  }
-}
+const idInScene = (scene = ''): string | undefined => decode(scene).split('&')[1]
 
 export function readSchoolLink({ id, pt = '', st = '', share, scene }: Query) {
   const tabIndex: TabIndex = [Number.parseInt(pt, 10) || 0, Number.parseInt(st, 10) || 0]
