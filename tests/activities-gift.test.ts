@@ -5,7 +5,6 @@ import { serveApp } from './support/browser.ts'
 
 const { open, signedIn } = await serveApp()
 
-
 async function pay(page: Page, outcome: string) {
   await press(page, '立即购买')
   await page.getByRole('button', { name: '立即支付' }).dblclick()

@@ -9,7 +9,6 @@ const CENTRE = '/#/packageTools/activity/activity'
 const FRIEND = '13911112222'
 const CLIPBOARD = { permissions: ['clipboard-read', 'clipboard-write'] }
 
-
 async function copyLink(page: Page) {
   await tap(page, '复制链接')
   await says(page, /复制/)
