@@ -3,20 +3,16 @@ import type { TextsOf } from '../../src/core/tables/textIds.ts'
 export const account: TextsOf<'account'> = {
   // Login and registration
   properties_login: '登录',
-  properties_login_register: '登录/注册',
   properties_check_phone_number: '请输入手机号',
   properties_check_code: '请输入验证码',
   properties_code_send: '获取验证码',
   properties_send_code: '获取验证码',
   properties_code_send_timer: '重新获取',
-  properties_resend_1: '重新获取',
-  properties_number_code: '验证码登录',
   properties_enter_password: '请输入密码',
   properties_forget_password: '忘记密码',
   properties_number_not_correct: '请输入正确的手机号',
   properties_send_number_not_correct: '验证码不正确，请重新输入',
   properties_number_number_not_correct: '密码不正确，请重新输入',
-  properties_license_agreement: '登录即代表您已阅读并同意用户协议和隐私政策',
   user_agreement_and_privacy_policy: '用户协议和隐私政策',
   user_agreement_and_privacy_policy_content:
     '欢迎来到Velmora！为了保护您和孩子的信息，请先阅读并同意《Velmora用户使用协议》和《隐私政策》。我们只在提供服务需要时使用您的信息，您可以随时查看、更正或删除。',
@@ -27,7 +23,6 @@ export const account: TextsOf<'account'> = {
   password_login_re: '修改登录密码',
   password_format: '{1}-{2}位字母或数字',
   password_invalid_re_input: '密码长度或格式不正确，请重新输入',
-  password_set_successful: '密码设置成功',
   code_invalid_re_input: '验证码不正确，请重新输入',
 
   // Profile
@@ -45,7 +40,6 @@ export const account: TextsOf<'account'> = {
   properties_help: '帮助与反馈',
   properties_settings: '设置',
   properties_log: '登录/注册',
-  properties_homepage_edit_data: '编辑资料',
   properties_guest: '登录后，发现更多育儿好物和经验',
 
   // Settings
@@ -64,24 +58,14 @@ export const account: TextsOf<'account'> = {
   properties_password_tip: '去设置',
   password_change: '修改',
   properties_acc_third_party: '第三方账号',
-  advanced_settings: '高级设置',
-  properties_acc_delete: '注销账号',
-  properties_acc_bind: '绑定',
   unbind_weixin: '解绑后将不能再用微信登录，确定解绑吗？',
   wechat_binded_failure: '这个微信已绑定其他账号，请先在原账号解绑',
-  qq_binded_failure: '这个QQ已绑定其他账号，请先在原账号解绑',
 
   // Another phone number: {1} the checks left today
-  properties_acc_change: '更换手机号',
-  properties_acc_bind_tip: '更换后，请用新手机号登录',
   phone_change_successful: '手机号更换成功',
-  phone_binded_failure: '该手机号已经绑定了其他账号，绑定失败！',
   account_number_change_tip1: '您的账号暂时不能更换手机号，如需帮助请联系客服',
   account_number_change_tip2: '您的账号已实名认证，只能更换为本人名下的手机号，每天可以验证{1}次',
   account_number_change_tip3: '新手机号与当前手机号相同',
   account_number_change_tip4: '请输入正确的手机号',
   account_number_change_tip5: '该手机号不能使用，请换一个试试',
-  account_number_change_tip6: '手机号不在您的名下，今天还可以验证{1}次',
-  account_number_change_tip7: '今天的验证次数已用完，请明天再来',
-  account_number_change_tip8: '更换成功，下次请用新手机号登录',
 }

@@ -3,9 +3,7 @@ import type { TextsOf } from '../../src/core/tables/textIds.ts'
 export const checkout: TextsOf<'checkout'> = {
   // Gold coins
   glod_deduction: '金币抵扣',
-  now_gold: '当前金币',
   use_glod: '共{1}金币，可抵扣部分金额',
-  meet_the_conditions_use: '共{1}金币，满100金币可用',
   the_deductible_limit: '本件商品最多可抵扣{1}元',
   import_deduction: '请输入抵扣金额',
   glod_service_conditions: '金币使用规则',

@@ -12,8 +12,6 @@ export const core: TextsOf<'core'> = {
   forum_likes: '赞',
   forum_my_followed: '关注',
   forum_followed: '已关注',
-  forum_qna: '问答',
-  homepage_fans: '粉丝',
   homepage_follows: '关注',
   other_reply: '回复',
   other_reply_notice: '回复',

@@ -17,7 +17,6 @@ export const publishing: TextsOf<'publishing'> = {
   forum_tags: '发布到',
   forum_sector_mine: '我的分区',
   forum_sector_other: '其他分区',
-  forum_post: '发布',
 
   // Goods for a post
   commodity_APP_keywords: '搜索商品或应用',

@@ -2,7 +2,6 @@ import type { TextsOf } from '../../src/core/tables/textIds.ts'
 
 export const schools: TextsOf<'schools'> = {
   area: '地区',
-  other_city: '其他城市',
   other_city_schools: '其他城市的学校正在整理，敬请期待',
 
   school_detail_share_content: '{1}怎么样？师资、升学和家长评价都在这里',
@@ -20,7 +19,6 @@ export const schools: TextsOf<'schools'> = {
   tools_schoolbase_pleasechoose: '请选择',
   tools_schoolbase_reset: '重置',
   tools_schoolbase_ensure: '确定',
-  tools_schoolbase_tuition: '学费',
   tools_schoolbase_student: '学籍',
   tools_schoolbase_board: '住宿',
   tools_schoolbase_score: '分数',

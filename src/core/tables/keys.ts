@@ -12,8 +12,6 @@ declare module '@/core/tables/textIds' {
       | 'forum_likes'
       | 'forum_my_followed'
       | 'forum_followed'
-      | 'forum_qna'
-      | 'homepage_fans'
       | 'homepage_follows'
       | 'other_reply'
       | 'other_reply_notice'

@@ -9,11 +9,6 @@ declare module '@/core/user/userConfig' {
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
-    answers:
-      | 'answer_bonus_time'
-      | 'feed_sure_delete'
-      | 'forum_question_cant_delete'
-      | 'feed_no_more_comment'
-      | 'video_share_wechat_content'
+    answers: 'answer_bonus_time' | 'feed_sure_delete' | 'forum_question_cant_delete' | 'video_share_wechat_content'
   }
 }

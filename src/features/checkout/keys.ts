@@ -4,9 +4,7 @@ declare module '@/core/tables/textIds' {
   interface TextIds {
     checkout:
       | 'glod_deduction'
-      | 'now_gold'
       | 'use_glod'
-      | 'meet_the_conditions_use'
       | 'the_deductible_limit'
       | 'import_deduction'
       | 'glod_service_conditions'

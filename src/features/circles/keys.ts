@@ -5,7 +5,6 @@ declare module '@/core/tables/textIds' {
     circles:
       | 'forum_responses_count'
       | 'feed_write_answer'
-      | 'response_add_desc'
       | 'forum_response_post_successful'
       | 'comment_deleted'
       | 'response_empty'

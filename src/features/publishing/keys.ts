@@ -15,7 +15,6 @@ declare module '@/core/tables/textIds' {
       | 'forum_tags'
       | 'forum_sector_mine'
       | 'forum_sector_other'
-      | 'forum_post'
       | 'commodity_APP_keywords'
       | 'no_related_commodity'
       | 'shop_off_shelves'

@@ -13,7 +13,6 @@ declare module '@/core/tables/textIds' {
   interface TextIds {
     schools:
       | 'area'
-      | 'other_city'
       | 'other_city_schools'
       | 'school_detail_share_content'
       | 'school_detail_share_desc'
@@ -28,7 +27,6 @@ declare module '@/core/tables/textIds' {
       | 'tools_schoolbase_pleasechoose'
       | 'tools_schoolbase_reset'
       | 'tools_schoolbase_ensure'
-      | 'tools_schoolbase_tuition'
       | 'tools_schoolbase_student'
       | 'tools_schoolbase_board'
       | 'tools_schoolbase_score'
