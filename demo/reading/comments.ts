@@ -1,4 +1,4 @@
-import type { CommentInfo } from '../../src/core/content/records.ts'
+import type { CommentInfo } from '../../src/core/content/comments/records.ts'
 import { type Checked, listOf, number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { on } from '../frame/commands.ts'

@@ -1,4 +1,4 @@
-import type { ReplyInfo } from '../../src/core/content/records.ts'
+import type { ReplyInfo } from '../../src/core/content/comments/records.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'

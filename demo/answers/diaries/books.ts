@@ -1,4 +1,4 @@
-import type { DiaryBookInfo } from '../../../src/core/content/diaries.ts'
+import type { DiaryBookInfo } from '../../../src/core/content/diaries/records.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { now } from '../../frame/clock.ts'
 import { fail } from '../../frame/commands.ts'

@@ -1,4 +1,4 @@
-import type { DiaryBookInfo, DiaryInfo } from '../../../src/core/content/diaries.ts'
+import type { DiaryBookInfo, DiaryInfo } from '../../../src/core/content/diaries/records.ts'
 import { eFollowArticleType, newThreadType } from '../../../src/core/content/enums.ts'
 import type { ThreadInfo } from '../../../src/core/content/records.ts'
 import { type User, userById } from '../../account/users.ts'

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { articleClass, newThreadType } from '@/core/content/enums'
-import { likeOperate } from '@/core/content/social'
+import { likeOperate } from '@/core/content/people/social'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 
 /** What a card needs of its entry to be liked. */

@@ -1,14 +1,12 @@
 import type { Flag } from '@/core/server/contract'
-import type { DiaryBookInfo, DiaryInfo } from './diaries'
+import type { CommentInfo } from './comments/records'
+import type { DiaryBookInfo, DiaryEntry, DiaryInfo } from './diaries/records'
+import type { FollowPage, Relations } from './people/records'
 import type {
   AuthorInfo,
   ChannelInfo,
   CircleInfo,
-  CommentInfo,
-  DiaryEntry,
   FeedPage,
-  FollowPage,
-  Relations,
   SubjectSet,
   ThreadDetail,
   ThreadPage,

@@ -12,30 +12,6 @@ export interface AuthorInfo extends UserBrief {
   children: Pick<ChildInfo, 'id' | 'sex' | 'birthday'>[]
 }
 
-/** What the user likes, collects, follows and blocks. */
-export interface Relations {
-  like_list: string[]
-  collect_list: string[]
-  /** Uids */
-  focus_list: string[]
-  /** Questions */
-  focus_ask_list: { target_id: string }[]
-  black_list: UserBrief[]
-}
-
-/** One of a user's follows or fans */
-export interface FollowUser extends AuthorInfo {
-  /** Since when, in Unix seconds */
-  timestamp: number
-  /** 1 when the viewer follows this user */
-  is_focused: number
-}
-
-export interface FollowPage {
-  user_list: FollowUser[]
-  anchor: string
-}
-
 /** A stored picture, or what stands for a picture or a video of the content */
 export type Thumbnail = string | { type: 'image' | 'video'; url: string }
 
@@ -162,23 +138,6 @@ export interface ThreadDetail {
 export type EditorSettings =
   'lower_age' | 'upper_age' | 'circle_list' | 'tag_area' | 'tag_content' | 'tag_dist' | 'tag_school'
 
-type RenamedInDiaries = 'contentHtml' | 'like_count' | 'comment_count' | 'is_collect'
-
-/** An entry of a diary book in full, as the reader shows it and its editor loads it. */
-export interface DiaryEntry extends Omit<ThreadDetail, EditorSettings | RenamedInDiaries | 'author_info' | 'category'> {
-  diarybook_id?: string
-  book_id: string
-  /** The number of its day in the book */
-  date: number
-  /** The name of its circle */
-  circle?: string
-  content_html: string
-  comments: number
-  likes: number
-  /** 1 when the user has collected the book */
-  is_fav: number
-}
-
 /** What to read next */
 export interface LinkedThread {
   threadId: string
@@ -202,44 +161,6 @@ export interface ThreadCircle {
   app_id: string
   dist_id: string
   dist_name: string
-}
-
-interface QuotedFloor {
-  floor: number
-  author_info: Pick<AuthorInfo, 'uid' | 'name'>
-  /** Content blocks as JSON, '' when nothing is quoted */
-  content: string
-  is_block: number
-  is_deleted: number
-}
-
-/** A reply under an article */
-export interface FloorReply {
-  commentId: string
-  /** From 1, in the order in which they were written */
-  floor: number
-  author_info: AuthorInfo
-  /** Content blocks as JSON */
-  contentHtml: string
-  timestamp: number
-  likes: number
-  is_like: number
-  /** 1 when the user has blocked the author */
-  is_block: number
-  is_deleted: number
-  rel: QuotedFloor
-}
-
-/** A comment on a thread or a feed article */
-export interface CommentInfo {
-  commentId: string
-  author_info: AuthorInfo
-  contentHtml: string
-  thumbnails: Thumbnail[]
-  /** Unix seconds */
-  timestamp: number
-  likes: number
-  replies: number
 }
 
 /** A circle of the community, as its lists have it */
@@ -279,17 +200,4 @@ export interface UserPageStatus {
   id: string
   /** The district of a document, or the lesson of a course; else "" */
   note_id: string
-}
-
-/** A reply under a comment or a review */
-export interface ReplyInfo {
-  replyId: string
-  /** The reply that it answers; '' when it answers what it stands under */
-  to_reply_id: string
-  author_info: AuthorInfo
-  /** Plain text */
-  contentHtml: string
-  /** Unix seconds */
-  timestamp: number
-  likes: number
 }

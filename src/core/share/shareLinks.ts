@@ -1,4 +1,4 @@
-import { getArticleTypeById } from '@/core/content/articles'
+import { getArticleTypeById } from '@/core/content/threads/articles'
 import { requestBody, sendReport, sendRequest, submit } from '@/core/server/client'
 import { getAppConfig, getAppConfigSync } from '@/core/server/config'
 import { post } from '@/core/server/httpClient'

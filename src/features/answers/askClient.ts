@@ -1,4 +1,4 @@
-import { deleMyArticle } from '@/core/content/articles'
+import { deleMyArticle } from '@/core/content/threads/articles'
 import { sensitiveWords } from '@/core/format/text'
 import {
   checkRsp,

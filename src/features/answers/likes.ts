@@ -1,5 +1,5 @@
 import { articleClass } from '@/core/content/enums'
-import { likeOperate } from '@/core/content/social'
+import { likeOperate } from '@/core/content/people/social'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import type { AnswerInfo, AnswerReplyInfo } from './records'
 

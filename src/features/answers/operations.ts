@@ -1,6 +1,6 @@
 import { eTipOffsType } from '@/core/content/enums'
-import type { ReportReason } from '@/core/content/reportMgr'
-import { reportViolation } from '@/core/content/violations'
+import type { ReportReason } from '@/core/content/reports/reportMgr'
+import { reportViolation } from '@/core/content/reports/violations'
 
 // What the sheets of the question page and the answer page offer below the ways to share
 

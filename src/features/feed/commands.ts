@@ -1,4 +1,5 @@
-import type { FeedPage, FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
+import type { FeedPage } from '@/core/content/records'
 import type { Flag } from '@/core/server/contract'
 import type { FeedChannelInfo } from '@/core/start/records'
 

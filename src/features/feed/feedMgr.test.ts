@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
-import { setMyFollowedUser } from '@/core/content/follows'
+import { setMyFollowedUser } from '@/core/content/people/follows'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import * as mgr from './feedMgr'

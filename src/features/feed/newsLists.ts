@@ -1,7 +1,7 @@
 import { realThumbnails } from '@/core/content/blocks/covers'
-import { viewViewList } from '@/core/content/clientThread'
 import { eFollowArticleType } from '@/core/content/enums'
 import type { FeedPage, ThreadInfo } from '@/core/content/records'
+import { viewViewList } from '@/core/content/threads/clientThread'
 import { requestBody } from '@/core/server/client'
 import { getMyFollowed } from './feedMgr'
 

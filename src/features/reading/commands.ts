@@ -1,4 +1,4 @@
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 import type { Recommendations } from './records'
 
 declare module '@/core/server/contract' {

@@ -1,4 +1,4 @@
-import type { DiaryBookInfo } from '@/core/content/diaries'
+import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import type { EditorSettings, ThreadDetail, ThreadInfo } from '@/core/content/records'
 
 /** A thread, a feed article or an entry of a diary book, as the reader shows it */

@@ -1,4 +1,4 @@
-import type { ReplyInfo } from '@/core/content/records'
+import type { ReplyInfo } from '@/core/content/comments/records'
 import type { AppReview, ScoreModel, ScoreValue } from './records'
 
 interface OfReview {

@@ -1,6 +1,6 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { measure } from '@/kit/browser/measure'
-import { postGetVideoUrl } from '../videos'
+import { postGetVideoUrl } from '../threads/videos'
 import type { ContentBlock } from './contentText'
 import { getVideoCover } from './covers'
 import { escapeBlockText, escapeMarkup, insertHyperlink, makeTextLi } from './hyperlinks'

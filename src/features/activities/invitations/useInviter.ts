@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { getUserInfos } from '@/core/content/social'
+import { getUserInfos } from '@/core/content/people/social'
 import { useRecord } from '@/core/use/useRecord'
 import { userInfo } from '@/core/user/userConfig'
 

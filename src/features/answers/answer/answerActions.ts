@@ -1,6 +1,6 @@
 import { articleClass } from '@/core/content/enums'
-import { setMyFollowedUser } from '@/core/content/follows'
-import { collectOperate } from '@/core/content/social'
+import { setMyFollowedUser } from '@/core/content/people/follows'
+import { collectOperate } from '@/core/content/people/social'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { userInfo } from '@/core/user/userConfig'

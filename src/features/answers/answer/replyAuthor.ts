@@ -1,4 +1,4 @@
-import { shownAuthor } from '@/core/content/people'
+import { shownAuthor } from '@/core/content/people/authors'
 import type { AnswerReplyInfo } from '../records'
 
 /** The author of a reply as screens show them */

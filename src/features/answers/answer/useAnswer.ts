@@ -1,5 +1,5 @@
 import { watch, watchEffect } from 'vue'
-import { getMyRelations } from '@/core/content/social'
+import { getMyRelations } from '@/core/content/people/social'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { getTemporaryConfig } from '@/core/user/userConfig'
 import { back, onShow, usePage } from '@/kit/pages'

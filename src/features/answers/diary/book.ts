@@ -1,6 +1,6 @@
-import type { DiaryBookInfo } from '@/core/content/diaries'
+import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { articleClass } from '@/core/content/enums'
-import { collectOperate } from '@/core/content/social'
+import { collectOperate } from '@/core/content/people/social'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'

@@ -1,5 +1,5 @@
 import type { Area } from '@/core/areas/areaData'
-import type { DiaryBookInfo } from '@/core/content/diaries'
+import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { errorCode, sendRequest } from '@/core/server/client'
 import type { CourseGoods } from '@/features/courses'
 import type { BookFields } from './commands'

@@ -1,4 +1,4 @@
-import type { DiaryBookInfo } from '@/core/content/diaries'
+import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import type { ShareData } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { DiaryBookInfo } from '@/core/content/diaries'
+import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { errorCode } from '@/core/server/client'
 import { toast } from '@/kit/overlays'
 import type { Query } from '@/kit/pages'

@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import type { DiaryInfo } from '@/core/content/diaries'
+import type { DiaryInfo } from '@/core/content/diaries/records'
 import type { AuthorInfo } from '@/core/content/records'
 import { requestBody } from '@/core/server/client'
 import { type PagedList, usePagedList } from '@/core/use/usePagedList'

@@ -1,5 +1,5 @@
 import { articleClass } from '@/core/content/enums'
-import { setMyFollowedAsk } from '@/core/content/follows'
+import { setMyFollowedAsk } from '@/core/content/people/follows'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'

@@ -1,5 +1,5 @@
 import { watch, watchEffect } from 'vue'
-import { isQuestionPage } from '@/core/content/openThread'
+import { isQuestionPage } from '@/core/content/threads/openThread'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { isVisitor } from '@/features/reading'

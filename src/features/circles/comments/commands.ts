@@ -1,4 +1,4 @@
-import type { CommentInfo, ReplyInfo } from '@/core/content/records'
+import type { CommentInfo, ReplyInfo } from '@/core/content/comments/records'
 
 /** A reply under a comment */
 export interface CommentReplyInfo extends ReplyInfo {

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
-import type { CommentInfo } from '@/core/content/records'
+import type { CommentInfo } from '@/core/content/comments/records'
 import { commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
 import { back, type Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'

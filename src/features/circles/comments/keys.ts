@@ -1,4 +1,4 @@
-import type { CommentInfo } from '@/core/content/records'
+import type { CommentInfo } from '@/core/content/comments/records'
 
 declare module '@/core/user/userConfig' {
   interface TemporaryValues {

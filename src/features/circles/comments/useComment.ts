@@ -1,5 +1,5 @@
-import type { CommentInfo } from '@/core/content/records'
-import { getMyRelations } from '@/core/content/social'
+import type { CommentInfo } from '@/core/content/comments/records'
+import { getMyRelations } from '@/core/content/people/social'
 import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING, useRecord } from '@/core/use/useRecord'

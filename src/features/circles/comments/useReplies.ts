@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import { delete_tip } from '@/core/content/articles'
-import { toggleLike } from '@/core/content/social'
+import { toggleLike } from '@/core/content/people/social'
+import { delete_tip } from '@/core/content/threads/articles'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { useReplyBox } from '@/components/replies/useReplyBox'
-import type { CommentInfo } from '@/core/content/records'
+import type { CommentInfo } from '@/core/content/comments/records'
 import type { Query } from '@/kit/pages'
 import type { CommentReplyInfo } from './commands'
 import { postPublishReply } from './commentReplyClient'

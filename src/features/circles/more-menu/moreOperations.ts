@@ -1,6 +1,6 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
-import { unfollowUser } from '@/core/content/follows'
+import { unfollowUser } from '@/core/content/people/follows'
 import { submit } from '@/core/server/client'
 
 export type OperationType = ValueOf<typeof eOperationType>

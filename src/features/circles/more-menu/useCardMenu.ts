@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
-import { getArticleTypeById } from '@/core/content/articles'
 import { eFollowArticleType } from '@/core/content/enums'
+import { getArticleTypeById } from '@/core/content/threads/articles'
 import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
 import type MoreOperation from './MoreOperation.vue'
 

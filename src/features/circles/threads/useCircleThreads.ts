@@ -1,5 +1,5 @@
-import { viewViewList } from '@/core/content/clientThread'
 import type { ThreadInfo } from '@/core/content/records'
+import { viewViewList } from '@/core/content/threads/clientThread'
 import { usePagedList } from '@/core/use/usePagedList'
 
 export interface ThreadRow {

@@ -1,4 +1,4 @@
-import { getUserInfos } from '@/core/content/social'
+import { getUserInfos } from '@/core/content/people/social'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
 import { EasyShare, type ShareItem, setupShareData } from '@/core/share/share'

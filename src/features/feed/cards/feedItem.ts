@@ -1,7 +1,7 @@
 import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
 import { realThumbnails } from '@/core/content/blocks/covers'
 import { STATUS_TRANSCODING } from '@/core/content/enums'
-import { shownAuthor } from '@/core/content/people'
+import { shownAuthor } from '@/core/content/people/authors'
 import type { ThreadInfo, Thumbnail } from '@/core/content/records'
 import type { FeedItem } from '../records'
 

@@ -1,4 +1,4 @@
-import { openThread } from '@/core/content/openThread'
+import { openThread } from '@/core/content/threads/openThread'
 import { sendReport } from '@/core/server/client'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import type { FeedItem } from '../records'

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { setMyFollowedUser } from '@/core/content/follows'
+import { setMyFollowedUser } from '@/core/content/people/follows'
 import { userInfo } from '@/core/user/userConfig'
 import { fakeServer, rawReply, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

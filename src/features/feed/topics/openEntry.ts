@@ -1,4 +1,4 @@
-import { openQuestion, openThread } from '@/core/content/openThread'
+import { openQuestion, openThread } from '@/core/content/threads/openThread'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import type { FeedItem } from '../records'
 

@@ -1,5 +1,5 @@
-import { viewViewList } from '@/core/content/clientThread'
 import type { ThreadInfo } from '@/core/content/records'
+import { viewViewList } from '@/core/content/threads/clientThread'
 import { type PagedList, usePagedList } from '@/core/use/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'

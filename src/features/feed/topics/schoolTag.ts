@@ -1,4 +1,4 @@
-import { request_school_news, requestNews, schoolInfoType } from '@/core/content/schoolNews'
+import { request_school_news, requestNews, schoolInfoType } from '@/core/content/threads/schoolNews'
 import { usePagedList } from '@/core/use/usePagedList'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { openQuestion, openThread } from '@/core/content/openThread'
+import { openQuestion, openThread } from '@/core/content/threads/openThread'
 import { requestBody } from '@/core/server/client'
 import { usePagedList } from '@/core/use/usePagedList'
 import { commitTemporaryConfig } from '@/core/user/userConfig'

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { getMyRelations } from '@/core/content/social'
+import { getMyRelations } from '@/core/content/people/social'
 import { requestBody, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'

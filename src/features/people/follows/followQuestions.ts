@@ -1,4 +1,4 @@
-import { setMyFollowedAsk, unfollowQuestion } from '@/core/content/follows'
+import { setMyFollowedAsk, unfollowQuestion } from '@/core/content/people/follows'
 import { requestBody } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'

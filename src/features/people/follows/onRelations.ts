@@ -1,5 +1,5 @@
-import type { Relations } from '@/core/content/records'
-import { getMyRelations } from '@/core/content/social'
+import type { Relations } from '@/core/content/people/records'
+import { getMyRelations } from '@/core/content/people/social'
 import { onShow } from '@/kit/pages'
 
 /** Tells a list with rows, at each return to its page, what the viewer follows by now; an empty record after a failure. */

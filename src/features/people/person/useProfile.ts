@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
-import { followedUserIds, setMyFollowedUser } from '@/core/content/follows'
-import { getMyRelations } from '@/core/content/social'
+import { followedUserIds, setMyFollowedUser } from '@/core/content/people/follows'
+import { getMyRelations } from '@/core/content/people/social'
 import { getNumberType } from '@/core/format/numbers'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { checkRsp, errorCode, sendRequest } from '@/core/server/client'

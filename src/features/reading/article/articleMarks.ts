@@ -1,6 +1,6 @@
 import { articleClass, newThreadType } from '@/core/content/enums'
-import { setMyFollowedUser } from '@/core/content/follows'
-import { collectOperate, likeOperate } from '@/core/content/social'
+import { setMyFollowedUser } from '@/core/content/people/follows'
+import { collectOperate, likeOperate } from '@/core/content/people/social'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 import type { ArticleDetail } from '../records'
 

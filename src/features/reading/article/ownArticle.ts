@@ -1,6 +1,6 @@
 import { getCurrPageUrl } from '@/core/app/pageStack'
-import { delete_tip } from '@/core/content/articles'
 import { readBlocks } from '@/core/content/blocks/contentText'
+import { delete_tip } from '@/core/content/threads/articles'
 import { getTextByLang } from '@/core/format/text'
 import { setClipboardData } from '@/core/phone/nativeBridge'
 import { submit } from '@/core/server/client'

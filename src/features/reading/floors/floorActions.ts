@@ -1,6 +1,6 @@
+import type { FloorReply } from '@/core/content/comments/records'
 import { articleClass } from '@/core/content/enums'
-import type { FloorReply } from '@/core/content/records'
-import { likeOperate } from '@/core/content/social'
+import { likeOperate } from '@/core/content/people/social'
 import { submit } from '@/core/server/client'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
 

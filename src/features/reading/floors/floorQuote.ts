@@ -1,5 +1,5 @@
 import { type ContentBlock, getAnswerContentBreviary, isPicture, readBlocks } from '@/core/content/blocks/contentText'
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 
 /** The target of the link on the name of a quoted author */
 export const QUOTED_AUTHOR = '/mine/person'

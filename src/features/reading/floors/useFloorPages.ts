@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 import { requestBody } from '@/core/server/client'
 import { usePagedList } from '@/core/use/usePagedList'
 import { newsListMgr } from '@/features/feed'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 import { USER_AUTH } from '@/core/user/userConfig'
 import { EditorType, editorMgr } from '@/features/publishing'
 import { scrollToElement } from '@/kit/browser/measure'

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 import { usePageTimers } from '@/core/use/usePageTimers'
 import { EditorType, editorMgr } from '@/features/publishing'
 import { measure, scrollToElement } from '@/kit/browser/measure'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 import { errorCode } from '@/core/server/errorCode'
 import { EditorType, editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'

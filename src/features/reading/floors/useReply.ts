@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import type { FloorReply } from '@/core/content/records'
+import type { FloorReply } from '@/core/content/comments/records'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
 import { EditorType, editorMgr } from '@/features/publishing'

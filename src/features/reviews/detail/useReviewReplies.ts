@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import type { ReplyInfo } from '@/core/content/records'
+import type { ReplyInfo } from '@/core/content/comments/records'
 import { requestBody, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'

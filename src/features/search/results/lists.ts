@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { newThreadType } from '@/core/content/enums'
-import { getMyRelations } from '@/core/content/social'
+import { getMyRelations } from '@/core/content/people/social'
 import { sensitiveWords } from '@/core/format/text'
 import { requestBody } from '@/core/server/client'
 import { usePagedList } from '@/core/use/usePagedList'

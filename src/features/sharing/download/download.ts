@@ -1,4 +1,4 @@
-import { getUserInfos } from '@/core/content/social'
+import { getUserInfos } from '@/core/content/people/social'
 import { isInWeChat, isIos, isWebEdition, openAppScheme, openIosApp, openIosAppStore } from '@/core/share/webEdition'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'

@@ -1,4 +1,4 @@
-import { getArticleTypeById } from '@/core/content/articles'
+import { getArticleTypeById } from '@/core/content/threads/articles'
 import { checkRsp, sendReport, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { eStencilId } from '@/core/user/enums'

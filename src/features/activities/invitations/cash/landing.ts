@@ -1,4 +1,4 @@
-import { getUserInfos } from '@/core/content/social'
+import { getUserInfos } from '@/core/content/people/social'
 import { isMobileNumber } from '@/core/format/text'
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextByString } from '@/core/tables/dataMgr'

@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { postGetVideoUrl } from '@/core/content/videos'
+import { postGetVideoUrl } from '@/core/content/threads/videos'
 import { getTemporaryConfig } from '@/core/user/userConfig'
 import type { CVideoEditor, LocalVideoInfo } from '@/features/publishing'
 import { onShow, push } from '@/kit/pages'

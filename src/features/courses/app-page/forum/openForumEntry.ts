@@ -1,7 +1,7 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { newThreadType } from '@/core/content/enums'
-import { openQuestion } from '@/core/content/openThread'
 import type { ThreadInfo } from '@/core/content/records'
+import { openQuestion } from '@/core/content/threads/openThread'
 import { ePageFromType } from '@/features/mall'
 import { push } from '@/kit/pages'
 

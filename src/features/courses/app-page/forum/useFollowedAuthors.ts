@@ -1,5 +1,5 @@
-import { setMyFollowedUser } from '@/core/content/follows'
-import { getMyRelations } from '@/core/content/social'
+import { setMyFollowedUser } from '@/core/content/people/follows'
+import { getMyRelations } from '@/core/content/people/social'
 import { useRecord } from '@/core/use/useRecord'
 
 /** Whom the user follows. A tap shows at once, on all cards of the author. */

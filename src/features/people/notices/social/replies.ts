@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { ePageArticleType, newThreadType } from '@/core/content/enums'
-import { openAnswer } from '@/core/content/openThread'
+import { openAnswer } from '@/core/content/threads/openThread'
 import { sensitiveWords } from '@/core/format/text'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
-import { setMyFollowedUser } from '@/core/content/follows'
-import { addRelations, getMyRelations, removeRelations } from '@/core/content/social'
+import { setMyFollowedUser } from '@/core/content/people/follows'
+import { addRelations, getMyRelations, removeRelations } from '@/core/content/people/social'
 import { requestBody } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'

@@ -1,5 +1,5 @@
 import type { ValueOf } from '@/core/app/enumeration'
-import { getPageArticleStateNameByType } from '@/core/content/articles'
+import { getPageArticleStateNameByType } from '@/core/content/threads/articles'
 import { formatPrice } from '@/core/format/money'
 import { minuteTimestampToFormatString, timestampToFormatString } from '@/core/format/time'
 import { getDataTable, getTextById } from '@/core/tables/dataMgr'

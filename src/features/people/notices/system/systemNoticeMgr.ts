@@ -1,5 +1,5 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
-import { openAnswer, openQuestion } from '@/core/content/openThread'
+import { openAnswer, openQuestion } from '@/core/content/threads/openThread'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { eDeviceSystemType } from '@/core/phone/enums'
 import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'

@@ -1,4 +1,4 @@
-import { openPerson } from '@/core/content/people'
+import { openPerson } from '@/core/content/people/authors'
 import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import type { IncomeRecord } from '../records'

@@ -1,4 +1,4 @@
-import { isQuestionPage } from '@/core/content/openThread'
+import { isQuestionPage } from '@/core/content/threads/openThread'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'

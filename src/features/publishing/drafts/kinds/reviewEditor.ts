@@ -1,6 +1,6 @@
 import { threadItemType } from '@/core/content/enums'
+import { getUserInfos } from '@/core/content/people/social'
 import type { ThreadDetail } from '@/core/content/records'
-import { getUserInfos } from '@/core/content/social'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'

@@ -1,6 +1,6 @@
-import { countComments } from '@/core/content/countComments'
+import { countComments } from '@/core/content/comments/countComments'
 import { newThreadType } from '@/core/content/enums'
-import { openThread } from '@/core/content/openThread'
+import { openThread } from '@/core/content/threads/openThread'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import type { FeedItem } from '@/features/feed'
 

@@ -1,7 +1,8 @@
 import { requestBody, submit } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
-import type { AuthorInfo, Relations } from './records'
+import type { AuthorInfo } from '../records'
+import type { Relations } from './records'
 
 /** Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait. */
 export async function likeOperate(id: string, type: number, operateType: Flag, callback?: (state: Flag) => void) {

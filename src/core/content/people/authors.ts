@@ -1,6 +1,6 @@
 import { userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
-import type { AuthorInfo } from './records'
+import type { AuthorInfo } from '../records'
 
 const NOBODY: AuthorInfo = { uid: '', name: 'Velm用户', portrait: 'default', badge: '', fans_num: 0, children: [] }
 

@@ -1,8 +1,8 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { getBackPageRoute, setCurAsLastPage } from '@/core/app/pageStack'
 import { push, type QueryValues, type StackEntry } from '@/kit/pages'
-import { newThreadType } from './enums'
-import type { ThreadInfo } from './records'
+import { newThreadType } from '../enums'
+import type { ThreadInfo } from '../records'
 
 export type Openable = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id' | 'ask_id'>
 

@@ -2,7 +2,7 @@ import type { ValueOf } from '@/core/app/enumeration'
 import { getTextByLang } from '@/core/format/text'
 import { submit } from '@/core/server/client'
 import { toast } from '@/kit/overlays'
-import { ePageArticleType } from './enums'
+import { ePageArticleType } from '../enums'
 
 const TYPES: Record<string, ValueOf<typeof ePageArticleType>> = {
   t: ePageArticleType.ThreadArticle,

@@ -2,7 +2,7 @@ import { getTextByLang, sensitiveWords } from '@/core/format/text'
 import { submit } from '@/core/server/client'
 import type { DataOf } from '@/core/server/contract'
 import { toast } from '@/kit/overlays'
-import { eOperationType } from './enums'
+import { eOperationType } from '../enums'
 
 const send = async (violation: DataOf<'reportViolation'>) =>
   submit('reportViolation', violation, await sensitiveWords())

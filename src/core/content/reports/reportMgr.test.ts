@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { actionSheet } from '@/kit/overlays'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { articleClass, eFollowArticleType, eOperationType } from './enums'
+import { articleClass, eFollowArticleType, eOperationType } from '../enums'
 import { report, reportResult } from './reportMgr'
 
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), actionSheet: vi.fn() }))

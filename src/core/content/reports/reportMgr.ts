@@ -1,8 +1,8 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { getDataTable } from '@/core/tables/dataMgr'
 import { actionSheet } from '@/kit/overlays'
-import { articleClass, eFollowArticleType, eOperationType, eTipOffsType } from './enums'
-import { unfollowUser } from './follows'
+import { articleClass, eFollowArticleType, eOperationType, eTipOffsType } from '../enums'
+import { unfollowUser } from '../people/follows'
 import { reportViolation, sendFeedback } from './violations'
 
 /** What becomes of the item that was reported: close takes it off the screen; for other the caller asks for a reason. */

@@ -4,7 +4,7 @@ import { USER_AUTH } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { articleClass, eOperationType } from './enums'
+import { articleClass, eOperationType } from '../enums'
 import { reportViolation, sendFeedback } from './violations'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))

@@ -1,4 +1,4 @@
-import { viewCommentList } from './clientThread'
+import { viewCommentList } from '../threads/clientThread'
 
 /** How many comments the first page under an article has, which its page is told when it opens; 0 after a failure. */
 export async function countComments(id: string): Promise<number> {

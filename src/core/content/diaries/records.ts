@@ -1,4 +1,4 @@
-import type { AuthorInfo, ThreadDetail, Thumbnail } from './records'
+import type { AuthorInfo, EditorSettings, ThreadDetail, Thumbnail } from '../records'
 
 /** A parent's record of learning with one education app */
 export interface DiaryBookInfo {
@@ -41,4 +41,21 @@ export interface DiaryInfo {
   app_name: { name: string }
   comments: number
   likes: number
+}
+
+type RenamedInDiaries = 'contentHtml' | 'like_count' | 'comment_count' | 'is_collect'
+
+/** An entry of a diary book in full, as the reader shows it and its editor loads it. */
+export interface DiaryEntry extends Omit<ThreadDetail, EditorSettings | RenamedInDiaries | 'author_info' | 'category'> {
+  diarybook_id?: string
+  book_id: string
+  /** The number of its day in the book */
+  date: number
+  /** The name of its circle */
+  circle?: string
+  content_html: string
+  comments: number
+  likes: number
+  /** 1 when the user has collected the book */
+  is_fav: number
 }
