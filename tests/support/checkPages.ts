@@ -68,6 +68,7 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
         { viewport: { width, height: 812 } },
       )
       await openAndSettle(page, address)
+      await expect.poll(() => readableText(page)).toContain(shows)
       await page.screenshot({
         path: `${process.env.SHOTS}/${width}/${route.slice(1).replaceAll('/', '+')}.png`,
         animations: 'disabled',
