@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { editBack } from '@/core/app/pageStack'
 import { checkRsp, tellRefusal } from '@/core/server/client'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
@@ -56,6 +57,7 @@ export function useBookEditor({ isEdit: mode, bookId = '', app_id = '', category
   async function saveEdit(filled: BookForm) {
     const reply = await editBook(filled, bookId)
     if (!checkRsp(reply)) return refused(reply.retcode)
+    sendEvent(eEventType.CONTENT_EDITED, bookId)
     await editBack()
     toast({ title: await getTextById('edit_successful') })
   }

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { eEventType, useEvent } from '@/core/app/customEvent'
 import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
 
 export interface CountedPage<Item> extends ListPage<Item> {
@@ -36,6 +37,23 @@ export function useCountedList<Item extends { id: string }>(
     total.value &&= total.value - 1
     return true
   }
+
+  /** Reads one row anew, so that the others stay and the reader keeps the place. */
+  async function reread(id: string) {
+    let anchor = ''
+    for (let passed = 0; passed <= list.items.findIndex((item) => item.id === id); ) {
+      const page = await load(anchor)
+      if (!page?.items.length) return
+      const fresh = page.items.find((item) => item.id === id)
+      if (fresh) {
+        list.items = list.items.map((item) => (item.id === id ? fresh : item))
+        return
+      }
+      passed += page.items.length
+      anchor = String(page.anchor ?? '')
+    }
+  }
+  useEvent(eEventType.CONTENT_EDITED, reread)
 
   return {
     list,

@@ -1,3 +1,4 @@
+import { eEventType, sendEvent } from '@/core/app/customEvent'
 import type { Area } from '@/core/areas/areaData'
 import type { Circle } from './circle'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
@@ -86,6 +87,7 @@ export abstract class CEditor {
       const { isEdit } = this
       const outcome = await (isEdit ? this.saveEdit() : this.sendPublish())
       if (outcome.nextPage === undefined) return outcome
+      if (isEdit) sendEvent(eEventType.CONTENT_EDITED, this.articleId)
       await leave?.(outcome.nextPage)
       if (this.isEdit === isEdit) this.clear() // Closing the page of an edit has cleared it already.
       return outcome
