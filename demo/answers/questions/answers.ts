@@ -5,7 +5,7 @@ import { number, onOff, text, textOrNumber } from '../../../src/kit/check.ts'
 import { parameters } from '../../core/tables/parameters.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
-import { tellOfAnswer } from '../../people/notices/causes.ts'
+import { settleInvitations, tellOfAnswer } from '../../people/notices/causes.ts'
 import { CONTENT, publish, save, WRITER } from '../../publishing/writing.ts'
 import { answersTo } from '../../reading/threads.ts'
 import { answerInfo, existingAnswer, existingQuestion, sortedAnswers } from './records.ts'
@@ -20,6 +20,7 @@ on('answerQuestion', { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }, ({ d
   const more = { type: newThreadType.answer, ask_id, anonymity }
   const answer = publish('s', user, { title, contentHtml, channel, more })
   tellOfAnswer(asker, { by: user.uid, id: answer.id })
+  settleInvitations(user.uid, ask_id)
   return { answer_id: answer.id }
 })
 

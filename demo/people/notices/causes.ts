@@ -28,6 +28,11 @@ export const tellOfInvitation = tellOfAct(inviteAnswer)
 /** The id is the answer's. */
 export const tellOfAnswer = tellOfAct(newAnswer)
 
+/** An invitation that was followed is no news any longer. */
+export function settleInvitations(uid: string, questionId: string) {
+  for (const notice of noticesOf(uid, inviteAnswer)) if (notice.facts.id === questionId) notice.isRead = true
+}
+
 export function tellOfFan(uid: string, by: string) {
   const isKnown = noticesOf(uid, newFans).some(({ facts }) => facts.by === by)
   if (by !== uid && !isKnown) leaveNotice(uid, newFans, { by })
