@@ -83,7 +83,7 @@ test('a parent compares two apps, begins a diary on one and publishes a video; a
 
   const follower = await open('/', await signedIn('13800000003'))
   await tap(shownPage(follower).getByRole('navigation'), '关注')
-  await card(follower, VIDEO).waitFor()
+  await shownPage(follower).locator('.pane.current').getByRole('heading', { name: VIDEO }).waitFor()
   await goToTab(follower, '我的')
   await tap(shownPage(follower), '关注')
   await card(follower, '林小满妈妈').tap()
