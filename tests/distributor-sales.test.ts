@@ -1,6 +1,6 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from './support/actions.ts'
+import { field, reads, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 import { logIn, sendCommand } from './support/phone.ts'
 
@@ -17,10 +17,6 @@ const RECORDS = '/#/mine/distributor/publish/publish'
 
 const cards = (page: Page) => shownPage(page).getByRole('article')
 const card = (page: Page, hasText: string) => cards(page).filter({ hasText }).first()
-
-/** Waits until a part reads so, whatever its blanks and line breaks. */
-const reads = (part: Locator, words: RegExp) =>
-  expect.poll(async () => (await part.innerText()).replace(/\s+/g, ''), { timeout: 15_000 }).toMatch(words)
 
 async function hints(page: Page, words: string | RegExp) {
   await says(page, words)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, says, shownPage, tap } from './support/actions.ts'
+import { field, pick, press, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -9,17 +9,6 @@ const AFTER_SALE = '/#/packageTools/afterSale'
 const NEW_REQUEST = '5200310011'
 
 const cards = (page: Page) => shownPage(page).getByRole('article')
-
-async function pick(page: Page, row: string, choice: string) {
-  await press(page, row)
-  const sheet = page.getByRole('dialog', { name: row })
-  await sheet.getByText(choice).tap()
-  await sheet.evaluate((wheels) =>
-    Promise.allSettled(wheels.getAnimations({ subtree: true }).map((one) => one.finished)),
-  )
-  await tap(sheet, '确定')
-  await sheet.waitFor({ state: 'detached' })
-}
 
 test('a line is asked back, changed once, approved, sent back, refunded and rated', async () => {
   const page = await open('/#/mine/order/order-detail/order-detail?orderId=8600152048', await signedIn())

@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
 
 /** The page that the user sees. Those under it are alive too, and may hold the same texts. */
 export const shownPage = (page: Page) => page.locator('.page:not([inert])')
@@ -15,6 +16,22 @@ export const field = (page: Page, placeholder: string | RegExp) => shownPage(pag
 /** Waits until a text is on the screen, be it in a toast or a dialog. */
 export const says = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor()
+
+/** Waits until a part reads so, whatever its blanks and line breaks. */
+export const reads = (part: Locator, words: RegExp) =>
+  expect.poll(async () => (await part.innerText()).replace(/\s+/g, '')).toMatch(words)
+
+/** Opens the wheel of a form's row, turns it to a choice and confirms that. */
+export async function pick(page: Page, row: string, choice: string) {
+  await press(page, row)
+  const sheet = page.getByRole('dialog', { name: row })
+  await sheet.getByText(choice).tap()
+  await sheet.evaluate((wheels) =>
+    Promise.allSettled(wheels.getAnimations({ subtree: true }).map((one) => one.finished)),
+  )
+  await tap(sheet, '确定')
+  await sheet.waitFor({ state: 'detached' })
+}
 
 const wholeWords = (words: string) => new RegExp(`(^|\\s)${words.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')}(\\s|$)`)
 
