@@ -42,7 +42,8 @@ export const host: Host = {
   userAgent: () => playedUserAgent() ?? web.userAgent(),
   isInstalled: () => platform() !== 'web',
   sendMessage: async (name, argument, reply) => (await import('./nativeModule')).receive(name, argument, reply),
-  addVideos: async () => (await import('./videos')).addVideos(),
+  // The web edition has no module that could list or upload what was added.
+  addVideos: platform() === 'web' ? undefined : async () => (await import('./videos')).addVideos(),
   async openOutside(url) {
     if (url.startsWith(`${settings.appScheme}:`)) return openAppLink(url)
     if (!/^(itms-apps|market):/i.test(url)) return web.openOutside(url)
