@@ -39,7 +39,8 @@ it("opens one share sheet with the distributor's link at a double tap, and no go
   const { tap, dialog } = show()
   tap('赚￥3.00')
   tap('赚￥3.00')
-  await vi.waitFor(() => expect(dialog()).toContain('复制链接'), 4000)
+  // The sheet's code is compiled at this first use, which takes seconds on a busy machine.
+  await vi.waitFor(() => expect(dialog()).toContain('复制链接'), 15_000)
   expect(arrived.map(({ name }) => name)).toEqual(['shopItemDetail', 'convertShortUrl'])
   expect(shareData).toMatchObject({
     title: '【仅68.00元】台灯，原价99.00元',
