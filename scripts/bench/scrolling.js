@@ -1,6 +1,5 @@
-import { CARD, open } from './sites.js'
+import { CARD, open, SLOW_PHONE } from './sites.js'
 
-const SLOW_PHONE = 4
 const SWIPE = { x: 180, y: 600, yDistance: -5000, speed: 5000, gestureSourceType: 'mouse' }
 const SCROLLER = '.page:not([inert]) .page-scroll'
 
