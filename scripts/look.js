@@ -1,5 +1,5 @@
 // Takes a picture of a screen, with a demo back end of its own. Without --phone a visitor looks at it.
-// node scripts/look.js '/#/mine/setting' /tmp/setting.png --phone 13800000001 --width 320 --dark
+// node scripts/look.js '/#/mine/setting' setting.png --phone 13800000001 --width 320 --dark
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
