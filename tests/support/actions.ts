@@ -5,8 +5,15 @@ import { expect } from 'vitest'
 export const shownPage = (page: Page) => page.locator('.page:not([inert])')
 
 /** Taps a button by whole words of its name: "余额" finds "12.50 余额", and "登录" doesn't find "密码登录". */
-export const tap = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name }).tap()
+export function tap(within: Page | Locator, name: string | RegExp) {
+  const page = 'page' in within ? within.page() : within
+  // A dialog that is fading out may have a button of the same name as the one that has followed it.
+  const staying = page.locator(':not(.overlay-leave-active *)')
+  return within
+    .getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name })
+    .and(staying)
+    .tap()
+}
 
 /** Taps a button of the page that shows. */
 export const press = (page: Page, name: string | RegExp) => tap(shownPage(page), name)
