@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { press, says, shownPage, tap } from '../support/actions.ts'
 
-/** Taps a button of the goods page, and its namesake in the sheet of specifications. */
+/** Taps a button of the goods page, and its namesake in the spec picker. */
 export async function takeGoods(page: Page, button: '加入购物车' | '立即购买') {
   const picker = page.getByRole('dialog', { name: '选择规格' })
   await press(page, button)
