@@ -1,6 +1,7 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, onOff, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
+import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { shrinkingPage } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -85,7 +86,7 @@ on('collectOperate', { auth: 2, takes: MARK }, ({ data, user }) =>
 on('focusUser', { auth: 2, takes: { target_uid: text, operateType: onOff } }, ({ data, user }) => {
   if (!userById(data.target_uid)) fail(errorCode.ERR_USER_NOT_EXIST)
   const { follows, followedAt } = relations(user.uid)
-  if (!follows.has(data.target_uid)) followedAt.set(data.target_uid, Math.floor(Date.now() / 1000))
+  if (!follows.has(data.target_uid)) followedAt.set(data.target_uid, now())
   if (data.operateType) tellOfFan(data.target_uid, user.uid)
   return turn(follows, data.target_uid, data.operateType)
 })

@@ -3,6 +3,7 @@ import { type Checked, listOf, number, text, textOrNumber } from '../../src/kit/
 import type { User } from '../account/users.ts'
 import { circles } from '../circles/circles.ts'
 import { cities, provinces } from '../core/regions.ts'
+import { now } from '../frame/clock.ts'
 import { fail } from '../frame/commands.ts'
 import { existing, type Thread, threads } from '../reading/threads.ts'
 
@@ -35,7 +36,7 @@ export function moderate(...texts: string[]) {
 
 export function publish(kind: 't' | 'q' | 's' | 'd', user: User, content: Partial<Thread>) {
   const empty = { title: '', text: '', channel: 0, likes: 0, comments: 0 }
-  const timestamp = Math.floor(Date.now() / 1000)
+  const timestamp = now()
   const thread: Thread = { ...empty, ...content, id: `${kind}${2000 + threads().length}`, by: user.uid, timestamp }
   moderate(thread.title, thread.contentHtml ?? '')
   threads().unshift(thread)

@@ -2,6 +2,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
+import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { tellOfReply } from '../people/notices/causes.ts'
@@ -146,7 +147,7 @@ export function addFloor(threadId: string, user: User, contentHtml: string, answ
     floor: all.length + 1,
     by: user.uid,
     contentHtml,
-    timestamp: Math.floor(Date.now() / 1000),
+    timestamp: now(),
     likes: 0,
     answers,
   }

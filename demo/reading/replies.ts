@@ -3,6 +3,7 @@ import { listOf, text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
 import { liveRepliesUnder, type Reply, replyIdOf } from '../answers/replies/store.ts'
 import { parameters } from '../core/tables/parameters.ts'
+import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { tellOfReply } from '../people/notices/causes.ts'
@@ -100,7 +101,7 @@ on('commentThreadReply', { ...WRITER, takes: NEW_REPLY }, ({ data: { commentId, 
   if (!answered) fail(errorCode.ERR_REPLY_NOT_EXIST)
   moderate(contentHtml)
   const replyId = replyIdOf(commentId, all.length + 1)
-  const timestamp = Math.floor(Date.now() / 1000)
+  const timestamp = now()
   all.push({ replyId, commentId, to_reply_id: ref_id, by: user.uid, contentHtml, timestamp, likes: 0 })
   tellOfReply(answered.by, { by: user.uid, id: replyId })
   return { replyId }
