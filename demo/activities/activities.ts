@@ -3,7 +3,7 @@ import { CASH_STENCIL } from '../../src/features/activities/enums.ts'
 import type { ActivityInfo, TaskProgress } from '../../src/features/activities/records.ts'
 import type { User } from '../account/users.ts'
 import { article, INVITE_ACTIVITY } from '../distributor/centre/programme.ts'
-import { now, startOfToday } from '../frame/clock.ts'
+import { DAY, now, startOfToday } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
 import type { SIGN_NAMES } from '../pictures/signNames.ts'
 import { ESSAY_IDS } from './essayIds.ts'
@@ -21,7 +21,6 @@ export const ACTIVITY_IDS = {
   pastEssays: ESSAY_IDS.ended,
 }
 
-const DAY = 86_400
 const FRIENDS_FOR_THE_COUPON = 5
 
 const lastMinuteIn = (days: number) => startOfToday() + (days + 1) * DAY - 60

@@ -1,9 +1,9 @@
 import { newThreadType } from '../../src/core/content/enums.ts'
 import { type Post, post, question } from '../circles/data/post.ts'
+import { HOUR } from '../frame/clock.ts'
 import { ESSAY_IDS } from './essayIds.ts'
 
 const FIRST_NUMBER = 1761
-const HOUR = 3600
 
 const WINTER = [
   post(10, '第一次堆雪人，鼻子是她省下的胡萝卜', '雪只有薄薄一层，我们把半个小区的都扫了过来。'),

@@ -1,6 +1,6 @@
 import type { InviteRecord } from '../../src/features/activities/records.ts'
 import { number, text } from '../../src/kit/check.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -18,7 +18,6 @@ interface Friend extends InviteRecord {
 export const REWARD_FOR_REGISTERING = coins(200)
 export const REWARD_FOR_CONFIRMING = fen(500)
 
-const DAY = 86_400
 const CONFIRMED_BY = { purchase: 1, cashOut: 2 }
 
 /** The first of each is still pending. */

@@ -3,7 +3,7 @@ import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { coupon, couponsOf } from '../cart/coupons.ts'
 import { parameters } from '../core/tables/parameters.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, HOUR, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { goodsOnSale } from '../mall/detail.ts'
@@ -12,7 +12,6 @@ export const GIFT_PRICE = 39_900
 
 const GIFT_ID = 'school-start'
 const GOODS = ['1001', '1003', '1002', '2005']
-const DAY = 86_400
 
 interface Redemption {
   code: string
@@ -26,7 +25,7 @@ const redemptions = kept(
   () => new Map<string, Redemption>([['10007', { code: 'GIFT0000', ts: now() - 9 * DAY, isBought: false }]]),
 )
 
-const secondsLeft = ({ ts }: Redemption) => ts + parameters.GIFT_PACKAGE_HOURS * 3600 - now()
+const secondsLeft = ({ ts }: Redemption) => ts + parameters.GIFT_PACKAGE_HOURS * HOUR - now()
 
 const gift = () => ({ name: '开学成长礼包', pic: goodsOnSale('1003').ppt[1] ?? '', price: GIFT_PRICE })
 

@@ -3,7 +3,7 @@ import type { ActivityReward, ActivityRewardRecord } from '../../src/features/ac
 import { number, optional, text } from '../../src/kit/check.ts'
 import { sum } from '../checkout/pricing.ts'
 import { INVITE_ACTIVITY } from '../distributor/centre/programme.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -18,7 +18,6 @@ interface Account {
   promptTime: number
 }
 
-const DAY = 86_400
 const FIRST_PARENT = '10001'
 
 const COIN_ROUND: [desc: string, value: number][] = [

@@ -1,11 +1,10 @@
 import { type CouponDetail, eCouponStatus } from '../../src/features/cart/coupons/records.ts'
 import { isCast } from '../account/users.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { purseOf } from '../wallet/purse.ts'
 
-const DAY = 86_400
 const inDays = (days: number) => now() + days * DAY
 
 export const coupon = (

@@ -5,14 +5,13 @@ import {
   type StudentStatusFolder,
 } from '../../src/features/children/student-status/records.ts'
 import { listOf, number, onOff, shaped, text } from '../../src/kit/check.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
 import { districts } from '../schools/districts.ts'
 import { documentRows } from './documents.ts'
 import { NEXT_ENTRY } from './studentStatus.ts'
 
-const DAY = 86_400
 /** No district asks for it any more. */
 const DROPPED_DOCUMENT = 14
 

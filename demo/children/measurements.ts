@@ -3,14 +3,12 @@ import type { ChildInfo } from '../../src/core/user/records.ts'
 import type { GrowthEntry, GrowthKind } from '../../src/features/children/growth/commands.ts'
 import { listOf, number, shaped, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept, keptByUser } from '../frame/store.ts'
 import { girlsGrowth } from './growth.ts'
 
 type Measurements = Record<GrowthKind, GrowthEntry[]>
-
-const DAY = 86400
 
 /** Eight measurements over four years of a girl who is a little above the middle. The newest is four months old. */
 function seedOf({ birthday }: ChildInfo): Measurements {

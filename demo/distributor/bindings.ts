@@ -1,4 +1,4 @@
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { kept } from '../frame/store.ts'
 import { isBanned, isDistributor } from './members.ts'
 import { MAIN_DISTRIBUTOR, seededCustomers } from './people.ts'
@@ -9,8 +9,6 @@ export interface Binding {
   distributor: string
   since: number
 }
-
-const DAY = 86_400
 
 function seededBindings(): Binding[] {
   const uids = [...seededCustomers().map(({ uid }) => uid), '10001']

@@ -6,7 +6,7 @@ import type { ProductDetail } from '../../src/features/mall/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { coupon, couponsOf } from '../cart/coupons.ts'
-import { now } from '../frame/clock.ts'
+import { HOUR, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { goodsById } from '../mall/goods.ts'
@@ -24,7 +24,7 @@ export interface GiveAway {
   left: number
 }
 
-const LIFETIME = 48 * 3600
+const LIFETIME = 48 * HOUR
 const COUPONS_OF_A_LINK = 100
 const secondsLeft = ({ endsAt }: GiveAway) => Math.max(0, endsAt - now())
 
@@ -41,7 +41,7 @@ const giveAways = kept('giveAways', () => {
     ['received', onLamp('coupon', 10)],
     ['used', onLamp('coupon', 10)],
     ['gone', { ...onLamp('coupon', 10), left: 0 }],
-    ['expired', { ...onLamp('coupon', 10), endsAt: now() - 3600 }],
+    ['expired', { ...onLamp('coupon', 10), endsAt: now() - HOUR }],
     ['cash', onLamp('cash', 3)],
   ])
 })

@@ -1,7 +1,7 @@
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
 
-const TWO_DAYS = 2 * 86_400
+const TWO_DAYS = 2 * DAY
 
 /** When a distributor opened each of her lists last, and the time before that. Later rows carry the new mark. */
 const looks = keptByUser('looks', () => new Map<string, { last: number; before: number }>())

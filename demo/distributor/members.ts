@@ -1,6 +1,6 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import type { User } from '../account/records.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, HOUR, now } from '../frame/clock.ts'
 import { fail } from '../frame/commands.ts'
 import { kept, keptByUser } from '../frame/store.ts'
 import { MAIN_DISTRIBUTOR, seededTeam } from './people.ts'
@@ -14,8 +14,6 @@ export interface Member {
   inviter: string
 }
 
-const HOUR = 3600
-const DAY = 86_400
 const BAN = 30 * DAY
 
 /** The experience that lets a user join */

@@ -1,3 +1,5 @@
+export { DAY, HOUR, MINUTE } from '../../src/core/format/time.ts'
+
 let pinned: number | undefined
 
 /** In Unix seconds, as all instants of the server are */

@@ -1,8 +1,8 @@
 import { newThreadType } from '../../src/core/content/enums.ts'
 import { type Post, post, question } from '../circles/data/post.ts'
+import { DAY } from '../frame/clock.ts'
 
 const FIRST_NUMBERS = { t: 1701, f: 1731, q: 1741, s: 1751 }
-const DAY = 86400
 
 const POSTS = [
   post(10, '在门框上画了三年身高线，搬家时把门框拍了下来', '每条线旁边都有日期，最下面那条才到我的腰。\n@长高-1'),

@@ -7,7 +7,7 @@ import { number, text, textOrNumber } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { measurementsOf } from '../children/measurements.ts'
 import { isDistributor } from '../distributor/members.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { allGoods, isOnSale } from '../mall/goods.ts'
@@ -92,7 +92,7 @@ on(
   },
 )
 
-const MEASURING_PERIOD = 90 * 86400
+const MEASURING_PERIOD = 90 * DAY
 
 const isDue = ({ children }: User, kind: 'height' | 'weight') =>
   children.some((child) => measurementsOf(child)[kind].every(({ date }) => date < now() - MEASURING_PERIOD))

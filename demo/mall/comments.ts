@@ -3,7 +3,7 @@ import { eProductType } from '../../src/features/mall/enums.ts'
 import type { GoodsComment } from '../../src/features/mall/reviews/commands.ts'
 import { boolean, number, text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
-import { now } from '../frame/clock.ts'
+import { HOUR, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -20,7 +20,6 @@ interface Comment extends Pick<GoodsComment, 'id' | 'time' | 'content' | 'pic' |
   reply?: GoodsComment['reply']
 }
 
-const HOUR = 3600
 const BUYERS = Array.from({ length: 15 }, (_, index) => String(10008 + index))
 
 const comments = kept('goodsComments', () => new Map<string, Comment[]>())

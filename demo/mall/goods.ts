@@ -1,4 +1,5 @@
 import { eProductType } from '../../src/features/mall/enums.ts'
+import { now } from '../frame/clock.ts'
 import { kept } from '../frame/store.ts'
 import { books } from './data/books.ts'
 import { courses } from './data/courses.ts'
@@ -18,7 +19,7 @@ const store = kept('goods', () => {
 export const allGoods = () => [...store().values()]
 export const goodsById = (id: string) => store().get(id)
 
-export const isOnSale = ({ booking_off_ts }: Goods) => !booking_off_ts || booking_off_ts > Date.now() / 1000
+export const isOnSale = ({ booking_off_ts }: Goods) => !booking_off_ts || booking_off_ts > now()
 
 /** The most pieces of one SKU in a cart or an order */
 export const limitOf = ({ type }: Goods) => (type === eProductType.Substantive ? 10_000 : 1)

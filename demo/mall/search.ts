@@ -2,6 +2,7 @@ import type { GoodsSearch, GoodsSort } from '../../src/features/mall/commands.ts
 import { eProductType, eSearchType, shopMainType } from '../../src/features/mall/enums.ts'
 import type { SubCategory } from '../../src/features/mall/records.ts'
 import { number, text } from '../../src/kit/check.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { moderate } from '../publishing/writing.ts'
@@ -12,7 +13,7 @@ import { listItemOf } from './views.ts'
 
 const [RECOMMENDED, COURSES] = shopMainType
 const ALL = { id: -1, name: '全部' }
-const NEW_FOR_SECONDS = 30 * 86_400
+const NEW_FOR_SECONDS = 30 * DAY
 
 const lowest = (goods: Goods, field: 'price' | 'earning') => Math.min(...sellableSkus(goods).map((sku) => sku[field]))
 const sold = ({ skus }: Goods) => skus.reduce((sum, sku) => sum + sku.sell_count, 0)
@@ -36,7 +37,7 @@ function isOfKind(goods: Goods, { search_type, category, key_words }: GoodsSearc
     case eSearchType.keyWords:
       return isFoundBy(goods, key_words)
     case eSearchType.newest:
-      return goods.listedAt > Date.now() / 1000 - NEW_FOR_SECONDS
+      return goods.listedAt > now() - NEW_FOR_SECONDS
     case eSearchType.soonOffShelf:
       return goods.booking_off_ts > 0
     case eSearchType.recommended:

@@ -6,7 +6,7 @@ import type { User } from '../account/users.ts'
 import { fen } from '../checkout/pricing.ts'
 import { apps, isOfSubject } from '../courses/apps.ts'
 import { requireMember } from '../distributor/members.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -19,7 +19,6 @@ import { moderate } from '../publishing/writing.ts'
 // The goods that distributors may promote, and what they earn by each
 
 const eGoodsType = { onlineEducation: 1, physical: 2, otherCourse: 3 }
-const DAY = 86_400
 
 const lastLook = keptByUser('promotableGoodsLook', () => ({ at: now() - 14 * DAY }))
 

@@ -10,14 +10,14 @@ import { userById } from '../account/users.ts'
 import { sum } from '../checkout/pricing.ts'
 import { promptTime } from '../distributor/looks.ts'
 import { requireMember } from '../distributor/members.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { on } from '../frame/commands.ts'
 import { numberedPage, pageOf } from '../frame/paging.ts'
 import { REFUND_UNDER_WAY } from '../orders/records.ts'
 import { blocksOf } from '../reading/blocks.ts'
 import { COINS_OF_A_VISIT, type CoinIncome, coinIncomesOf, coinsSince } from './ledger/coins.ts'
 import { type Income, incomesOf, saleOf, settlementTime, sumsOf, waitsForNextMonth } from './ledger/ledger.ts'
-import { DAY, SETTLEMENT_DAYS } from './ledger/records.ts'
+import { SETTLEMENT_DAYS } from './ledger/records.ts'
 
 const flag = (isSet: boolean) => (isSet ? 1 : 0)
 

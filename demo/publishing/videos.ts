@@ -13,7 +13,7 @@ const ADDRESS = '/demo/video'
 const UPLOADS = '/upload/video'
 const LARGEST = 500 * 1024 * 1024
 const TRANSCODING = 5000
-const HOUR = 3_600_000
+const HOUR_MS = 3_600_000
 
 /** How the files begin, or go on after four bytes, in hexadecimal digits. */
 const KINDS = { 'video/webm': /^1a45dfa3/, 'video/mp4': /^.{8}66747970/ }
@@ -22,7 +22,7 @@ for (const name of ['createUploadVideo', 'createUploadVideoWorkflow'] as const) 
   on(name, { ...WRITER, takes: { title: text, file_name: text } }, ({ data, user }) => {
     moderate(data.title)
     const [VideoId, UploadAuth] = [randomBytes(8).toString('hex'), randomBytes(16).toString('hex')]
-    const expiresAt = Date.now() + HOUR
+    const expiresAt = Date.now() + HOUR_MS
     uploads().set(VideoId, { by: user.uid, key: UploadAuth, expiresAt, playableAt: Number.POSITIVE_INFINITY })
     return { VideoId, UploadAuth, UploadAddress: `${UPLOADS}/${VideoId}` }
   })

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, shaped, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { threads } from '../reading/threads.ts'
@@ -24,7 +24,7 @@ interface Vote {
 
 function running(vote_id: string, title: string, select_num: number, options: Record<string, number>): Vote {
   const select_list = Object.entries(options).map(([content, count]) => ({ content, count }))
-  const end_time = now() + 7 * 86_400
+  const end_time = now() + 7 * DAY
   return { vote_id, by: '10001', title, select_list, select_num, end_time, participants: 24, choices: new Map() }
 }
 

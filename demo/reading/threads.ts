@@ -12,6 +12,7 @@ import { liveRepliesUnder } from '../answers/replies/store.ts'
 import { circles } from '../circles/circles.ts'
 import { communityThreads } from '../circles/data/communityThreads.ts'
 import { appById } from '../courses/apps.ts'
+import { HOUR } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -37,7 +38,6 @@ export interface Thread extends Article {
 /** What its author chose besides the text */
 type Settings = Pick<ThreadDetail, 'lower_age' | 'upper_age' | 'circle_list' | 'tag_area' | 'tag_content' | 'items'>
 
-const HOUR = 3600
 const MUCH_LIKED = 1000
 
 export const threads = kept('threads', (): Thread[] => {

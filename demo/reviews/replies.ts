@@ -3,7 +3,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
-import { now } from '../frame/clock.ts'
+import { HOUR, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -16,8 +16,6 @@ interface Reply extends Omit<ReplyInfo, 'author_info'> {
   reviewId: string
   by: string
 }
-
-const HOUR = 60 * 60
 
 const idOf = (number: number) => `arr${number}`
 

@@ -1,7 +1,7 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import type { AppReview } from '../../src/features/reviews/records.ts'
 import type { App } from '../courses/apps.ts'
-import { now } from '../frame/clock.ts'
+import { DAY, now } from '../frame/clock.ts'
 import { fail } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { dice } from '../pictures/dice.ts'
@@ -18,7 +18,6 @@ export interface Review extends Omit<AppReview, 'app_name' | 'app_icon' | 'autho
   deleted?: boolean
 }
 
-const DAY = 24 * 60 * 60
 const UNWRITTEN = { content: '', pic_list: [], cost: 0, likes: 0 }
 
 export const starOf = (scores: Scores) => (2 * scores.reduce((sum, { value }) => sum + value, 0)) / scores.length

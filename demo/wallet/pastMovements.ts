@@ -1,12 +1,11 @@
 import { eIncomeWay } from '../../src/features/wallet/movements/records.ts'
 import { isCast } from '../account/users.ts'
-import { now } from '../frame/clock.ts'
+import { HOUR, now } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
 import { type Movement, seededPurse } from './purse.ts'
 
 type Entry = [desc: string, amount: number, way?: number]
 
-const HOUR = 3600
 const ENTRIES = 24
 const { distribution, creation, other } = eIncomeWay
 

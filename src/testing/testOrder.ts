@@ -1,3 +1,4 @@
+import { unixNow } from '@/core/format/time'
 import type { ShopOrder, ShopOrderItem } from '@/features/orders'
 
 export const testLine = (changes: Partial<ShopOrderItem> = {}): ShopOrderItem => ({
@@ -10,7 +11,7 @@ export const testLine = (changes: Partial<ShopOrderItem> = {}): ShopOrderItem =>
 /** A paid order of one line, made just now */
 export const testOrder = (changes: Partial<ShopOrder> = {}): ShopOrder => ({
   ...{ order_id: 'o1', progress: 1, express_id: '', reward_gift: 0, items: [testLine()] },
-  ...{ create_time: Math.floor(Date.now() / 1000), pay_time: 0, send_time: 0, finish_time: 0 },
+  ...{ create_time: unixNow(), pay_time: 0, send_time: 0, finish_time: 0 },
   ...{
     name: '林女士',
     mobile: '13800000001',

@@ -1,4 +1,5 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
+import { DAY } from '../../frame/clock.ts'
 import type { Article } from '../../reading/data/articles.ts'
 
 type Answer = [by: number, likes: number, text: string, anonymity?: 1]
@@ -102,7 +103,7 @@ const recommendedQuestion: Article = {
  * and stand in no feed or partition.
  */
 export function answerThreads(earlier: { id: string; timestamp: number }[], now: number) {
-  const question = { ...recommendedQuestion, timestamp: now - 20 * 24 * 3600, isOffFeed: true }
+  const question = { ...recommendedQuestion, timestamp: now - 20 * DAY, isOffFeed: true }
   const answers = Object.entries(ANSWERS).flatMap(([ask_id, list]) => {
     const asked = [...earlier, question].find(({ id }) => id === ask_id)?.timestamp ?? now
     return list.map(([by, likes, text, anonymity], place) => ({

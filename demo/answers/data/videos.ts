@@ -1,6 +1,6 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
+import { DAY } from '../../frame/clock.ts'
 
-const DAY = 86_400
 const MOTHER_LIN = '10001'
 
 const film = (video_id: string, picture: string) => ({

@@ -1,9 +1,8 @@
 import type { DiaryBookInfo } from '../../../src/core/content/diaries/records.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, now } from '../../frame/clock.ts'
 import { fail } from '../../frame/commands.ts'
 import { kept } from '../../frame/store.ts'
-import { DAY } from '../../promotion/ledger/records.ts'
 
 /** A parent's record of learning with one education app. Its entries lie among the threads. */
 export interface Book extends Pick<DiaryBookInfo, 'title' | 'app_id' | 'cost' | 'star' | 'tag_others' | 'areas'> {

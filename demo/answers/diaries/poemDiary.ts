@@ -1,5 +1,5 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
-import { DAY } from '../../promotion/ledger/records.ts'
+import { DAY } from '../../frame/clock.ts'
 
 const FIRST_NUMBER = 5001
 const SCENES = ['读书', '亲子', '画画', '睡前故事']

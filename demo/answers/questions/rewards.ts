@@ -1,5 +1,5 @@
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, now } from '../../frame/clock.ts'
 import { fail } from '../../frame/commands.ts'
 import { byTheClock } from '../../frame/dueSteps.ts'
 import { kept } from '../../frame/store.ts'
@@ -10,7 +10,7 @@ import { givenRewards } from '../data/answers.ts'
 
 // A reward leaves the asker's balance with the question. All of it ends with answerers, or with the asker again.
 
-const REWARD_PERIOD = 15 * 24 * 3600
+const REWARD_PERIOD = 15 * DAY
 
 /** Fen, by the id of the answer that got them, or of the question whose asker got them back */
 const paidOut = kept('rewards', () => new Map(givenRewards))

@@ -1,10 +1,10 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
+import { HOUR } from '../../frame/clock.ts'
 import { circles } from '../circles.ts'
 import { circlePosts } from './circlePosts.ts'
 import type { Post } from './post.ts'
 import { schoolPosts } from './schoolPosts.ts'
 
-const HOUR = 3600
 const FIRST_NUMBER = 1401
 const STARTING_SCHOOL = 11
 

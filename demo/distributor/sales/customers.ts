@@ -9,21 +9,20 @@ import { eNoticeOffer } from '../../../src/features/people/notices/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
 import { maskedPhone, type User, userById } from '../../account/users.ts'
 import { sum } from '../../checkout/pricing.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, HOUR, now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import { kept } from '../../frame/store.ts'
 import { ordersOf } from '../../orders/orders.ts'
 import { leaveSystemNotice } from '../../people/notices/causes.ts'
 import { amountOf, incomesOf, saleOf, salesOf, sumsOf } from '../../promotion/ledger/ledger.ts'
-import { DAY } from '../../promotion/ledger/records.ts'
 import { customersOf, distributorOf } from '../bindings.ts'
 import { spentBy } from '../experience.ts'
 import { promptTime } from '../looks.ts'
 import { isDistributor, levelOf, type Member, requireMember } from '../members.ts'
 import { isWithin } from './times.ts'
 
-const COOL_DOWN = 3600
+const COOL_DOWN = HOUR
 const ASSESSMENT_PERIOD = 90 * DAY
 /** In fen: the sales that each level asks for in a period */
 const SALES_TARGETS = [0, 500_000, 1_000_000, 3_000_000]

@@ -13,7 +13,7 @@ import { eIncomeType } from '../../../src/features/promotion/income/records.ts'
 import { listOf, number, text } from '../../../src/kit/check.ts'
 import { maskedPhone, userById } from '../../account/users.ts'
 import { sum } from '../../checkout/pricing.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import type { Order } from '../../orders/records.ts'
@@ -25,7 +25,6 @@ import {
   salesOf,
   settlementTime,
 } from '../../promotion/ledger/ledger.ts'
-import { DAY } from '../../promotion/ledger/records.ts'
 import { requireMember } from '../members.ts'
 import { isWithin } from './times.ts'
 

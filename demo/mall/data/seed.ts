@@ -1,5 +1,6 @@
 import { eProductType } from '../../../src/features/mall/enums.ts'
 import type { Attribute, Remark } from '../../../src/features/mall/records.ts'
+import { HOUR } from '../../frame/clock.ts'
 import { blocksOf } from '../../reading/blocks.ts'
 import { categories, subjects } from '../categories.ts'
 import type { Goods, Sku } from '../records.ts'
@@ -39,7 +40,6 @@ export interface Seed {
   isRecommended?: boolean
 }
 
-const HOUR = 3600
 const PICTURES = [1, 2, 3, 4, 5]
 
 const PROMISES = {

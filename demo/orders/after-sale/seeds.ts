@@ -4,7 +4,7 @@ import {
   eAfterSaleType,
   eGoodsStatus,
 } from '../../../src/features/orders/after-sale/records.ts'
-import { asOf } from '../../frame/clock.ts'
+import { asOf, HOUR } from '../../frame/clock.ts'
 import type { ServiceRequest } from './records.ts'
 import { enter, lineOf, newRequest, type StageName } from './stages.ts'
 
@@ -18,7 +18,6 @@ interface Seed {
   isRated?: boolean
 }
 
-const HOUR = 3600
 const { refundOnly, refundAndReturn } = eAfterSaleType
 const { unwanted, emptyParcel, disliked, notAsDescribed, faulty, wrongGoods, incomplete, other } = eAfterSaleReason
 const RETURNED: StageName[] = ['approved', 'sentBack', 'received']

@@ -1,12 +1,8 @@
 import { eMessageKind, type ShopChatMessage } from '../../../src/features/orders/chat/records.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, HOUR, MINUTE, now } from '../../frame/clock.ts'
 import { goodsById } from '../../mall/goods.ts'
 
 export const STAFF = '10004'
-
-const MINUTE = 60
-const HOUR = 3600
-const DAY = 86_400
 
 type Line = Pick<ShopChatMessage, 'content' | 'is_picture' | 'is_edit' | 'is_revert'>
 

@@ -4,7 +4,7 @@ import { addressesOf } from '../../cart/addresses.ts'
 import { needsPhone, type OrderLine } from '../../checkout/lines.ts'
 import { type PricedOrder, priceCart } from '../../checkout/pricing.ts'
 import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, HOUR, now } from '../../frame/clock.ts'
 import { goodsById, skuOf } from '../../mall/goods.ts'
 import { withSupplier } from '../../mall/suppliers.ts'
 import { creatorSales } from '../../wallet/creator/seeds.ts'
@@ -15,9 +15,7 @@ import { addTrackLine, needsParcel, USUAL_WAY } from '../steps/parcel.ts'
 import { distributorSales } from './distributorSales.ts'
 import { ordersAsCustomer, ordersOfEveryKind } from './firstParent.ts'
 
-const DAY = 86_400
 const FIRST_PARENT = '10001'
-const HOUR = 3600
 const { toShip, toReceive, toReview, reviewed, refunded, refunding } = eOrderProgress
 
 function lineOf([name, num]: [string, number], { sharer = '', pageId }: OrderSeed, phone: string): OrderLine {

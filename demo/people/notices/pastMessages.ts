@@ -6,6 +6,7 @@ import {
 } from '../../../src/features/people/notices/records.ts'
 import { eIncomeStatus } from '../../../src/features/promotion/income/records.ts'
 import { ESSAY_IDS } from '../../activities/essayIds.ts'
+import { DAY, HOUR } from '../../frame/clock.ts'
 
 const HOMEWORK = '晚上十点才写完作业？我们这样改了一个月，现在八点半就能关灯'
 const BEDTIME = '睡前故事讲到一半我先睡着了，小满接着讲完了'
@@ -18,7 +19,7 @@ const [UNDER_REVIEW, PUBLISHED, REFUSED, DELETED] = [1, 2, 3, 4]
 export const pastKeyedNotices: ((at: number) => KeyedParameters)[] = [
   () => ['comment_vote_notice', '元旦去哪儿玩？', 'vote1', '', 't1101'],
   () => ['huojiangtongzhi', ESSAYS, 't1020', BEDTIME, '二等奖', '20元优惠券', ESSAY_IDS.ended],
-  (at) => ['withdraw_result_message1', at - 3600, '200.00'],
+  (at) => ['withdraw_result_message1', at - HOUR, '200.00'],
   () => ['message_subscribe_wechatVIP'],
   () => ['fenxiao_message_invite', '乔乔妈在浦东', '10003', { type: eNoticeOffer.invitation }],
   () => ['answer_comment_reward', 'q1107', 2200, ''],
@@ -36,16 +37,16 @@ export const pastKeyedNotices: ((at: number) => KeyedParameters)[] = [
   () => ['merchants_off_shelves_tip2', BEDTIME, 't1020', '云朵小夜灯', ''],
   () => ['diary_no_pass', '', '谷雨的英语启蒙', '图片不清晰或有水印'],
   () => ['diary_item_not_on_sell', '', '暑假练字二十天'],
-  (at) => ['withdraw_result_message3', at - 3600, '30.00'],
-  (at) => ['withdraw_result_message4', at - 3600, '120.00'],
+  (at) => ['withdraw_result_message3', at - HOUR, '30.00'],
+  (at) => ['withdraw_result_message4', at - HOUR, '120.00'],
   (at) => ['withdraw_fail_message1', at - 7200, '60.00'],
 ]
 
 export const pastDistributionNotices: ((at: number) => KeyedParameters)[] = [
-  (at) => ['shouyishenhe_notice_tips2', at - 86_400, '截图中看不到时间'],
-  (at) => ['shouyishenhe_notice_tips1', at - 86_400],
-  (at) => ['withdraw_result_message1', at - 3600, '500.00'],
-  (at) => ['fenxiao_forbidden_tip1', at + 86_400],
+  (at) => ['shouyishenhe_notice_tips2', at - DAY, '截图中看不到时间'],
+  (at) => ['shouyishenhe_notice_tips1', at - DAY],
+  (at) => ['withdraw_result_message1', at - HOUR, '500.00'],
+  (at) => ['fenxiao_forbidden_tip1', at + DAY],
 ]
 
 const withLink = (words: string, input_link_name: string, address: string) =>

@@ -6,7 +6,7 @@ import { allUsers, isCast } from '../../account/users.ts'
 import { invitedTo } from '../../answers/questions/invitations.ts'
 import { repliesUnder } from '../../answers/replies/store.ts'
 import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'
-import { asOf, now } from '../../frame/clock.ts'
+import { asOf, DAY, HOUR, now } from '../../frame/clock.ts'
 import { beforeEachCommand } from '../../frame/commands.ts'
 import { kept } from '../../frame/store.ts'
 import { tellOfStage } from '../../orders/after-sale/notices.ts'
@@ -27,8 +27,6 @@ import { innermost, subjectOf } from './subjects.ts'
 // The notices that the demo's other seeds would have caused, and some that only the back office sends.
 
 const PARENT = '10001'
-const HOUR = 3600
-const DAY = 86_400
 const CONTENT_NOTICE = 2
 
 const ago = (seconds: number, tell: () => void) => asOf(now() - seconds, tell)

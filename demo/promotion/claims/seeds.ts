@@ -1,7 +1,6 @@
 import { eApplyStatus, type SettlementApply } from '../../../src/features/promotion/claims/records.ts'
 import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'
-import { now } from '../../frame/clock.ts'
-import { DAY } from '../ledger/records.ts'
+import { DAY, now } from '../../frame/clock.ts'
 import { DAYS_SINCE_PASSED_CLAIM } from '../ledger/seed.ts'
 
 export interface Claim extends SettlementApply {

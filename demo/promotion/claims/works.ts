@@ -1,7 +1,7 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
 import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'
+import { DAY } from '../../frame/clock.ts'
 import type { Article } from '../../reading/data/articles.ts'
-import { DAY } from '../ledger/records.ts'
 
 const CHANNEL = 17
 

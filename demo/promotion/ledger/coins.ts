@@ -1,12 +1,11 @@
 import { text } from '../../../src/kit/check.ts'
 import { isBanned, isDistributor } from '../../distributor/members.ts'
 import { MAIN_DISTRIBUTOR, seededCustomers } from '../../distributor/people.ts'
-import { now, startOfToday } from '../../frame/clock.ts'
+import { DAY, now, startOfToday } from '../../frame/clock.ts'
 import { on } from '../../frame/commands.ts'
 import { keptByUser } from '../../frame/store.ts'
 import { allGoods } from '../../mall/goods.ts'
 import { changePurse } from '../../wallet/purse.ts'
-import { DAY } from './records.ts'
 
 /** The coins that one visit of a shared page has earned */
 export interface CoinIncome {

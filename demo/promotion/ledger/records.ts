@@ -22,4 +22,3 @@ export interface Income {
 }
 
 export const SETTLEMENT_DAYS = 7
-export const DAY = 86_400

@@ -1,10 +1,10 @@
 import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, now } from '../../frame/clock.ts'
 import type { Order } from '../../orders/records.ts'
 import { creatorRewardsOf } from '../../wallet/creator/rewards.ts'
 import { earningsOf, newIncome, sellerOf } from './earnings.ts'
-import { DAY, type Income, SETTLEMENT_DAYS } from './records.ts'
+import { type Income, SETTLEMENT_DAYS } from './records.ts'
 
 /** Service bonuses that were settled before this have passed a review on that day. */
 export const DAYS_SINCE_PASSED_CLAIM = 65

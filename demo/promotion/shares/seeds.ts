@@ -1,11 +1,9 @@
 import { MAIN_DISTRIBUTOR, seededCustomers } from '../../distributor/people.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, HOUR, now } from '../../frame/clock.ts'
 import { allGoods } from '../../mall/goods.ts'
 import { allOrders } from '../../orders/orders.ts'
 import type { Promotion, Visitor } from './records.ts'
 
-const HOUR = 3600
-const DAY = 86_400
 const RECORDS = 23
 /** The first ones have a view that the distributor hasn't seen. */
 const RISEN = 2

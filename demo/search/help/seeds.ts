@@ -1,9 +1,7 @@
 import { eFeedbackType, type FeedbackItem } from '../../../src/features/search/help/commands.ts'
-import { now } from '../../frame/clock.ts'
+import { DAY, HOUR, now } from '../../frame/clock.ts'
 import { goodsById } from '../../mall/goods.ts'
 
-const HOUR = 3600
-const DAY = 86_400
 const NOTE_OF_THE_STAFF = 2
 
 /** With the goods whose pictures she sent along */

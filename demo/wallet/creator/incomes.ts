@@ -1,8 +1,7 @@
 import { eCreatorIncome } from '../../../src/features/wallet/creator/records.ts'
 import { sum } from '../../checkout/pricing.ts'
-import { now, startOfToday } from '../../frame/clock.ts'
+import { DAY, now, startOfToday } from '../../frame/clock.ts'
 import { amountOf, rewardsOf, saleOf } from '../../promotion/ledger/ledger.ts'
-import { DAY } from '../../promotion/ledger/records.ts'
 import { coinsOf, visitsOf } from './visits.ts'
 
 /** A row of either bill, as far as sums need it. A refunded one has the amount 0. */

@@ -1,8 +1,8 @@
 import { newThreadType, threadItemType } from '../../../src/core/content/enums.ts'
 import { eOrderProgress } from '../../../src/features/orders/records.ts'
+import { DAY } from '../../frame/clock.ts'
 import { goodsById } from '../../mall/goods.ts'
 import type { OrderSeed } from '../../orders/records.ts'
-import { DAY } from '../../promotion/ledger/records.ts'
 import { blocksOf } from '../../reading/blocks.ts'
 
 /** The uids of 13800000001, whose centre looks lived in, and of 13800000008, who has reached the top level */

@@ -1,9 +1,8 @@
+import { DAY, unixNow } from '@/core/format/time'
 import { listOf, number, optional, shaped, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 
 const areEntries = listOf(shaped({ id: text, expire: optional(number) }))
-
-const DAY = 86400
 
 /** The ids that cacheExpire keeps under a storage key. */
 export const cachedIds = (key: 'circleCache') => readStorage(key, areEntries)?.map(({ id }) => id) ?? []
@@ -11,7 +10,7 @@ export const cachedIds = (key: 'circleCache') => readStorage(key, areEntries)?.m
 /** Keeps an id under a storage key for some days; without an id it drops those whose time has passed. */
 export function cacheExpire(key: 'circleCache', id: string | null = null, days = 7) {
   if (id === '') return console.warn('key不能空')
-  const now = Math.floor(Date.now() / 1000)
+  const now = unixNow()
   const entries = readStorage(key, areEntries) ?? []
   if (id !== null) {
     const entry = { id, expire: now + days * DAY }

@@ -1,3 +1,4 @@
+import { unixNow } from '@/core/format/time'
 import { eEventType, type Notice, registerEvent, sendEvent } from './customEvent'
 
 export interface PageNotice {
@@ -37,7 +38,7 @@ export function init() {
 /** The notice that the page shows at this moment, or null. */
 export async function getNoticeInfo(page: string): Promise<PageNotice | null> {
   const notice = pageNoticeMap.get(page)
-  const now = Math.floor(Date.now() / 1000)
+  const now = unixNow()
   return notice && notice.start_time <= now && now <= notice.end_time ? notice : null
 }
 

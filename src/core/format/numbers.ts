@@ -17,3 +17,7 @@ export function numConvertString(number: number): string {
 export function randomNum(min: number, max: number): number {
   return min + Math.floor(Math.random() * (max - min + 1))
 }
+
+/** The whole numbers from `first` to `last`, both included */
+export const range = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, place) => first + place)

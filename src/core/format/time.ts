@@ -1,11 +1,14 @@
 // Instants are Unix seconds, shown in the phone's time zone.
 
-const MINUTE = 60
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
+export const MINUTE = 60
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
 const WEEK = 7 * DAY
 
-const toDate = (instant: number) => new Date(instant * 1000)
+export const toDate = (instant: number) => new Date(instant * 1000)
+export const toInstant = (date: Date) => Math.floor(date.getTime() / 1000)
+export const unixNow = () => Math.floor(Date.now() / 1000)
+
 export const twoDigits = (number: number) => String(number).padStart(2, '0')
 const secondsSince = (instant: number) => Math.round(Date.now() / 1000) - instant
 
@@ -47,7 +50,7 @@ export const showTimeInYear = (instant: number) => minuteTimestampToFormatString
 
 /** Above a message of a conversation, without leading zeros: 3月3日 9:7 */
 export function showChatTime(instant: number): string {
-  const date = new Date(instant * 1000)
+  const date = toDate(instant)
   return `${date.getMonth() + 1}月${date.getDate()}日 ${date.getHours()}:${date.getMinutes()}`
 }
 
@@ -71,6 +74,12 @@ export function showArticleTimeServe(instant: number): string {
   const year = date.getFullYear() === new Date().getFullYear() ? '' : `${date.getFullYear()}年`
   return `${year}${date.getMonth() + 1}月${date.getDate()}日`
 }
+
+/** Hours, minutes and seconds of a countdown. The hours go on past 24. */
+export const clockParts = (seconds: number) => [seconds / HOUR, (seconds / MINUTE) % 60, seconds % 60].map(Math.floor)
+
+/** A countdown as 01:02:05 */
+export const paddedClock = (seconds: number) => clockParts(seconds).map(twoDigits).join(':')
 
 /** A child's age today, as its cards show it. */
 export function getAgeBirthday(birthday: number): string {

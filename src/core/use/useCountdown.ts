@@ -1,4 +1,5 @@
 import { type Ref, ref, watch } from 'vue'
+import { unixNow } from '@/core/format/time'
 import { usePageTimers } from './usePageTimers'
 
 function countDown(source: () => number, secondsFor: (value: number) => number): Readonly<Ref<number>> {
@@ -27,4 +28,4 @@ function countDown(source: () => number, secondsFor: (value: number) => number):
 export const useCountdown = (start: () => number) => countDown(start, (seconds) => seconds)
 
 /** The seconds until an instant in Unix seconds. They start anew for each other instant. */
-export const useCountdownTo = (instant: () => number) => countDown(instant, (at) => at - Math.floor(Date.now() / 1000))
+export const useCountdownTo = (instant: () => number) => countDown(instant, (at) => at - unixNow())

@@ -1,6 +1,8 @@
+import { unixNow } from '@/core/format/time'
+
 /** Whether a line of an order may still ask for after-sale service. */
 export function aloneShopIsAfterSale(line: { support_refund?: boolean | number; refund_over_ts: number }): boolean {
-  return Boolean(line.support_refund) && (line.refund_over_ts === 0 || line.refund_over_ts > Date.now() / 1000)
+  return Boolean(line.support_refund) && (line.refund_over_ts === 0 || line.refund_over_ts > unixNow())
 }
 
 type Texts = Record<number, string>

@@ -1,4 +1,5 @@
 import { shorten } from '@/core/format/text'
+import { unixNow } from '@/core/format/time'
 import { requestBody } from '@/core/server/client'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
@@ -17,7 +18,7 @@ export async function loadResultHead(activityId: string, rewardId: number) {
   if (!activity) return
 
   const { title = '', data } = activity.parame_json
-  const isShowDetailPart = Date.now() < activity.end_time * 1000 && rewardId === ALL_ENTRIES
+  const isShowDetailPart = unixNow() < activity.end_time && rewardId === ALL_ENTRIES
   return { ...data, isShowDetailPart, title: shorten(isShowDetailPart ? title : `${title}获奖名单`, LONGEST_TITLE) }
 }
 

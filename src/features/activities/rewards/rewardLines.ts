@@ -1,4 +1,4 @@
-import { minuteTimestampToFormatString, showTimeInYear } from '@/core/format/time'
+import { minuteTimestampToFormatString, showTimeInYear, toDate } from '@/core/format/time'
 import { requestBody } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import type { ListPage } from '@/core/use/usePagedList'
@@ -64,6 +64,6 @@ const friendLine = async (friend: InviteRecord): Promise<RewardLine> => ({
 })
 
 function timeOf(instant: number) {
-  const isThisYear = new Date(instant * 1000).getFullYear() === new Date().getFullYear()
+  const isThisYear = toDate(instant).getFullYear() === new Date().getFullYear()
   return isThisYear ? showTimeInYear(instant) : minuteTimestampToFormatString(instant)
 }

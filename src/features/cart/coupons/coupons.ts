@@ -1,8 +1,7 @@
 import { formatPriceToPrice } from '@/core/format/money'
+import { DAY } from '@/core/format/time'
 import { requestBody } from '@/core/server/client'
 import { type CouponDetail, eCouponItemLimit, eCouponStatus, type Id } from './records'
-
-const DAY = 86400
 
 /** 0 or less when the coupon can be used at once. */
 export function daysUntilUsable({ time_limit, begin_time }: CouponDetail): number {

@@ -1,4 +1,4 @@
-const DAY = 86_400_000
+import { DAY } from '@/core/format/time'
 
 /**
  * Whether a period of a timetable holds at that moment: "4.15" on that day, "<4.15" and ">4.15" before and after the
@@ -10,7 +10,7 @@ export function sectionTime(period: string, now = new Date()) {
   if (second !== undefined) return first < moment && moment < second
   if (period.includes('<')) return moment < first
   if (period.includes('>')) return first < moment
-  return first < moment && moment < first + DAY
+  return first < moment && moment < first + DAY * 1000
 }
 
 /** NaN where the text holds no date of the form month.day */

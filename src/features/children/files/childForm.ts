@@ -1,3 +1,4 @@
+import { unixNow } from '@/core/format/time'
 import { SEX } from '@/core/user/children'
 import type { ChildInfo } from '@/core/user/records'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
@@ -16,7 +17,7 @@ const newChild = (): ChildForm => ({
   id: '',
   avatar: '/static/index/children_fils/pic_head.png',
   nickname: '',
-  birthday: Math.floor(Date.now() / 1000),
+  birthday: unixNow(),
   sex: SEX.boy,
   relation: '妈妈',
   province: '北京市',

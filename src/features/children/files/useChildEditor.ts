@@ -1,4 +1,6 @@
 import { reactive } from 'vue'
+import { type Day, localMidnight } from '@/core/format/calendar'
+import { toDate } from '@/core/format/time'
 import { checkRsp, errorCode, sendRequest, submit, tellRefusal } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -6,7 +8,6 @@ import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { writeStorage } from '@/kit/io/storage'
 import { ask, toast } from '@/kit/overlays'
 import { back, type Query, relaunch, replace, stack, switchTab } from '@/kit/pages'
-import { type Day, localMidnight } from '../components/days'
 import { readChild } from './childForm'
 import type { ChildForm } from './commands'
 import { stageOf } from './stages'
@@ -40,7 +41,7 @@ export function useChildEditor({ item, is_new, back_step, firstOpen, origin }: Q
   const { child, isExisting } = readChild(item)
   const form = reactive({ ...child })
   const isNewUser = is_new === '1'
-  let isStageChosen = isExisting && child.stage !== stageOf(new Date(child.birthday * 1000))
+  let isStageChosen = isExisting && child.stage !== stageOf(toDate(child.birthday))
 
   const isChanged = () => JSON.stringify(form) !== JSON.stringify(child)
   const goBack = () => back(isNewUser ? Number(back_step) || 1 : 1)
@@ -79,7 +80,7 @@ export function useChildEditor({ item, is_new, back_step, firstOpen, origin }: Q
   /** The stage follows the birthday until the user has chosen one. */
   function setBirthday(day: Day) {
     form.birthday = localMidnight(day)
-    if (!isStageChosen) form.stage = stageOf(new Date(form.birthday * 1000))
+    if (!isStageChosen) form.stage = stageOf(toDate(form.birthday))
   }
 
   function setStage(stage: string) {

@@ -1,8 +1,6 @@
-import { twoDigits } from '@/core/format/time'
+import { DAY, paddedClock } from '@/core/format/time'
 import type { CourseGoods } from '../records'
 
-const HOUR = 3600
-const DAY = 24 * HOUR
 const LONG_TITLE = 8
 const KEPT_OF_TITLE = 15
 
@@ -18,10 +16,7 @@ export function pricesOf({ store_list }: CourseGoods): number[] {
   return [(marked.at(-1) ?? store_list[0]!).price]
 }
 
-export function saleClock(seconds: number) {
-  const clock = [Math.floor(seconds / HOUR) % 24, Math.floor(seconds / 60) % 60, seconds % 60]
-  return `${Math.floor(seconds / DAY)}天${clock.map(twoDigits).join(':')}`
-}
+export const saleClock = (seconds: number) => `${Math.floor(seconds / DAY)}天${paddedClock(seconds % DAY)}`
 
 /** The title as it stands over a running countdown */
 export const shortTitle = (title: string) => (title.length > LONG_TITLE ? `${title.slice(0, KEPT_OF_TITLE)}...` : title)

@@ -1,4 +1,4 @@
-import { showArticleTime } from '@/core/format/time'
+import { showArticleTime, unixNow } from '@/core/format/time'
 import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
@@ -19,6 +19,6 @@ export function packLogisticsSteps({
 }: Pick<DistributorOrderDetail, 'express_list' | 'income_status'>) {
   const steps = [...express_list]
   if (income_status === eDistributorOrderStatus.logisticsError)
-    steps.push({ ts: Math.floor(Date.now() / 1000), text: 'fenxiao_order_logistics_info7' })
+    steps.push({ ts: unixNow(), text: 'fenxiao_order_logistics_info7' })
   return Promise.all(steps.map(async ({ ts, text }) => ({ time: showArticleTime(ts), desc: await getTextById(text) })))
 }

@@ -1,4 +1,5 @@
 import { formatPrice } from '@/core/format/money'
+import { HOUR } from '@/core/format/time'
 import { getTextById } from '@/core/tables/dataMgr'
 import { CREATOR_SHARE, DIARY_TARGET, type DistributorOrder, eDistributorOrderStatus } from './records'
 
@@ -22,7 +23,7 @@ export const hasFlow = (status: number) => status === toSettle || status === log
 
 /** Why an order brings no income; "" where there is nothing to say. */
 export async function statusHint({ status, over_ts }: Pick<DistributorOrder, 'status' | 'over_ts'>) {
-  if (status === shipOverdue) return getTextById('fenxiao_order_logistics_info8', [String(Math.ceil(over_ts / 3600))])
+  if (status === shipOverdue) return getTextById('fenxiao_order_logistics_info8', [String(Math.ceil(over_ts / HOUR))])
   return status === refunded ? '买家已退款,分销收益为0' : ''
 }
 

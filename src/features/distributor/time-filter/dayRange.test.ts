@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { partsOf, type RangeEnd, useDayRange, wheelsAround } from './dayRange'
+import { localDayOf } from '@/core/format/calendar'
+import { type RangeEnd, useDayRange, wheelsAround } from './dayRange'
 
 beforeEach(() => vi.useFakeTimers({ now: new Date(2024, 2, 20, 15) }))
 afterEach(() => vi.useRealTimers())
@@ -30,7 +31,7 @@ it.each([
   ['a day past today becomes today', '2024-3-20', 'start', '2024-12-31', '2024-3-20 2024-3-20'],
 ] as const)('%s', (_, end, which, day, result) => {
   const { days } = chosen(['end', end], [which, day])
-  expect([days.start, days.end].map((each) => partsOf(each).join('-')).join(' ')).toBe(result)
+  expect([days.start, days.end].map((each) => localDayOf(each).join('-')).join(' ')).toBe(result)
 })
 
 it('offers the whole of an earlier year again after the end has stood on today', () => {

@@ -1,4 +1,7 @@
 import { reactive, readonly } from 'vue'
+import { addDays, daysInMonth, localDayOf, localMidnight } from '@/core/format/calendar'
+import { range } from '@/core/format/numbers'
+import { unixNow } from '@/core/format/time'
 
 // A day is the Unix second of its local midnight; 0 stands for none.
 
@@ -7,36 +10,21 @@ const OPEN = -1
 
 export type RangeEnd = 'start' | 'end'
 
-const dayOf = (year: number, month: number, day: number) => new Date(year, month - 1, day).getTime() / 1000
-
-/** Year, month and day of the month */
-export function partsOf(day: number): [number, number, number] {
-  const date = new Date(day * 1000)
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-}
-
-function addDays(day: number, count: number) {
-  const [year, month, date] = partsOf(day)
-  return dayOf(year, month, date + count)
-}
-
-const today = () => addDays(Date.now() / 1000, 0)
+const today = () => addDays(unixNow(), 0)
 
 /** The last year, the last month of a year and the last day of a month that the wheels offer. */
 function limitsOf(year: number, month: number) {
-  const [lastYear, thisMonth, thisDate] = partsOf(today())
+  const [lastYear, thisMonth, thisDate] = localDayOf(today())
   const lastMonth = year === lastYear ? thisMonth : 12
   const isThisMonth = year === lastYear && month >= thisMonth
-  return { lastYear, lastMonth, lastDate: isThisMonth ? thisDate : new Date(year, month, 0).getDate() }
+  return { lastYear, lastMonth, lastDate: isThisMonth ? thisDate : daysInMonth(year, month) }
 }
-
-const numbers = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, place) => first + place)
 
 /** The years, months and days that the wheels offer while they stand on a day. */
 export function wheelsAround(day: number): number[][] {
-  const [year, month] = partsOf(day)
+  const [year, month] = localDayOf(day)
   const { lastYear, lastMonth, lastDate } = limitsOf(year, month)
-  return [numbers(FIRST_YEAR, lastYear), numbers(1, lastMonth), numbers(1, lastDate)]
+  return [range(FIRST_YEAR, lastYear), range(1, lastMonth), range(1, lastDate)]
 }
 
 /** A range of whole days as it is chosen on wheels. Its start never lies after its end, nor its end after today. */
@@ -47,7 +35,7 @@ export function useDayRange() {
     days[which] = day
     if (!days.start || !days.end || days.start <= days.end) return
     if (which === 'start') days.end = Math.min(addDays(day, 1), today())
-    else days.start = Math.max(addDays(day, -1), dayOf(FIRST_YEAR, 1, 1))
+    else days.start = Math.max(addDays(day, -1), localMidnight([FIRST_YEAR, 1, 1]))
   }
 
   return {
@@ -64,7 +52,7 @@ export function useDayRange() {
     /** A month or a day that the new year or month doesn't offer becomes the last one that it does. */
     turnTo([year = FIRST_YEAR, month = 1, date = 1]: number[]) {
       const { lastMonth, lastDate } = limitsOf(year, month)
-      days.onWheels = dayOf(year, Math.min(month, lastMonth), Math.min(date, lastDate))
+      days.onWheels = localMidnight([year, Math.min(month, lastMonth), Math.min(date, lastDate)])
       set(days.edited, days.onWheels)
     },
 

@@ -1,3 +1,6 @@
+import { addDays } from '@/core/format/calendar'
+import { unixNow } from '@/core/format/time'
+
 /** The `type` of a chip, as the server numbers it too. No chip stands for a custom range. */
 export const eTimeType = { all: -1, today: 1, yesterday: 2, lastWeek: 3, custom: 4 } as const
 
@@ -27,8 +30,6 @@ const DAYS_AGO: Partial<Record<number, [first: number, last: number]>> = {
 export function rangeOfChip(type: number): DateRange {
   const days = DAYS_AGO[type]
   if (!days) return [-1, -1]
-  const today = new Date()
-  const startOf = (daysAgo: number) =>
-    new Date(today.getFullYear(), today.getMonth(), today.getDate() - daysAgo).getTime() / 1000
+  const startOf = (daysAgo: number) => addDays(unixNow(), -daysAgo)
   return [startOf(days[0]), startOf(days[1] - 1) - 1]
 }

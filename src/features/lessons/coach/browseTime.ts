@@ -6,7 +6,7 @@ import { eNewbieTaskFinishType } from '@/features/activities'
 import { onShow, onUnload } from '@/kit/pages'
 import { type CourseKind, courseKind } from '../records'
 
-const MINUTE = 60_000
+const MINUTE_MS = 60_000
 
 /** The minutes that the server knows count only while it knows none of the other kind. */
 export function timeToReport(allTime: BrowseTime[], kind: CourseKind, minutes: number) {
@@ -19,7 +19,7 @@ export function useBrowseReport(kind: CourseKind, taskId?: string) {
   const loadDate = Date.now()
   let allTime: BrowseTime[] = []
 
-  const minutesOpen = () => Math.floor((Date.now() - loadDate) / MINUTE)
+  const minutesOpen = () => Math.floor((Date.now() - loadDate) / MINUTE_MS)
   const report = (type: CourseKind, minutes: number) =>
     sendReport('cmdFamEduBrowse', { type, time: timeToReport(allTime, type, minutes) })
 
@@ -32,5 +32,5 @@ export function useBrowseReport(kind: CourseKind, taskId?: string) {
   if (!taskId) return
   const taskKind = Number(taskId) === eNewbieTaskFinishType.view_family ? courseKind.family : courseKind.study
   // It outlives the page on purpose. A timer may fire a little before the clock has counted its minute.
-  setTimeout(() => report(taskKind, Math.max(minutesOpen(), 1)), MINUTE)
+  setTimeout(() => report(taskKind, Math.max(minutesOpen(), 1)), MINUTE_MS)
 }

@@ -1,4 +1,5 @@
 import { computed, shallowRef } from 'vue'
+import { DAY, unixNow } from '@/core/format/time'
 import { findChild } from '@/core/user/children'
 import type { ChildInfo } from '@/core/user/records'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
@@ -13,11 +14,11 @@ export interface Selection {
   sex: number
 }
 
-const YEAR = 365 * 86400
+const YEAR = 365 * DAY
 
 const selectionOf = ({ id, birthday, sex }: ChildInfo): Selection => ({
   id,
-  age: Math.max(Math.floor((Date.now() / 1000 - birthday) / YEAR), 0),
+  age: Math.max(Math.floor((unixNow() - birthday) / YEAR), 0),
   sex: Number(sex) || 0,
 })
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { h, nextTick, ref } from 'vue'
+import { DAY } from '@/core/format/time'
 import { showOnPage } from '@/testing/onPage'
 import TimeCountdown from './TimeCountdown.vue'
 
 const NOW = 1_800_000_000
-const DAY = 86_400
 
 beforeEach(() => {
   vi.useFakeTimers({ now: NOW * 1000 })

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { unixNow } from '@/core/format/time'
 import { setClipboardData } from '@/core/phone/nativeBridge'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -21,7 +22,7 @@ export function useMessageMenu() {
 
   function open(message: ShopChatMessage) {
     const canCopy = isText(message)
-    const canRecall = Math.floor(Date.now() / 1000) - message.ts <= TIME_TO_RECALL
+    const canRecall = unixNow() - message.ts <= TIME_TO_RECALL
     if (canCopy || canRecall) menu.value = { id: message.id, canCopy, canRecall }
   }
 

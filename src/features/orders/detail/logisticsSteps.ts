@@ -1,3 +1,4 @@
+import { toDate } from '@/core/format/time'
 import { eDeliveryStatus, type LogisticsInfo } from '../records'
 
 const DELIVERY_TITLES: Record<number, string> = {
@@ -16,7 +17,7 @@ export const carrierOf = ({ status, result }: LogisticsInfo) => (status === '0' 
 /** Without leading zeros */
 function shippingTime(instant: number) {
   if (instant <= 0) return ''
-  const date = new Date(instant * 1000)
+  const date = toDate(instant)
   const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-')
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].join(':')}`
 }

@@ -1,3 +1,7 @@
+import { daysInMonth } from '@/core/format/calendar'
+import { range } from '@/core/format/numbers'
+import { toInstant } from '@/core/format/time'
+
 /** Year, month from 1, day, hour and minute of the phone's clock */
 export type Moment = [year: number, month: number, day: number, hour: number, minute: number]
 
@@ -8,7 +12,7 @@ export function toMoment(date: Date): Moment {
 }
 
 export const toUnixSeconds = ([year, month, day, hour, minute]: Moment) =>
-  Math.floor(new Date(year, month - 1, day, hour, minute).getTime() / 1000)
+  toInstant(new Date(year, month - 1, day, hour, minute))
 
 /**
  * The values of five wheels that reach from now to the end of next year, and the moment on them that is nearest to the
@@ -26,15 +30,12 @@ export function settleWheels(asked: Moment, now: Moment): { wheels: number[][]; 
 }
 
 function lastOf(part: number, [year, month]: Moment, now: Moment): number {
-  const daysOfMonth = new Date(year, month, 0).getDate()
-  return [now[0] + 1, 12, daysOfMonth, 23, 59][part]!
+  return [now[0] + 1, 12, daysInMonth(year, month), 23, 59][part]!
 }
-
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
 
 /** The same time of the phone's clock some days on, in Unix seconds */
 export function inDays(days: number): number {
   const date = new Date()
   date.setDate(date.getDate() + days)
-  return Math.floor(date.getTime() / 1000)
+  return toInstant(date)
 }

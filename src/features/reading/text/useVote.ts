@@ -1,11 +1,12 @@
 import { computed, reactive, ref } from 'vue'
+import { unixNow } from '@/core/format/time'
 import { submit } from '@/core/server/client'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import type { voteMgr } from '@/features/publishing'
 
 /** The user's part in a vote */
 export function useVote(vote: voteMgr.VoteInfo) {
-  const hasEnded = vote.end_time > 0 && vote.end_time * 1000 <= Date.now()
+  const hasEnded = vote.end_time > 0 && vote.end_time <= unixNow()
   const select_item = ref([...vote.select_item])
   const isDefine = ref(vote.select_item.length > 0)
   const counts = reactive(vote.select_list.map(({ count }) => count))

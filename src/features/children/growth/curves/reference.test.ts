@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest'
-import { localMidnight } from '../../components/days'
+import { localMidnight } from '@/core/format/calendar'
 import { dateOf } from '../records/measurements'
 import { pointsOf } from './reference'
 

@@ -1,7 +1,7 @@
+import { localMidnight } from '@/core/format/calendar'
 import { getAge } from '@/core/format/time'
 import { getDataTable, type TableRow } from '@/core/tables/dataMgr'
 import { SEX } from '@/core/user/children'
-import { localMidnight } from '../../components/days'
 import type { GrowthKind } from '../commands'
 import { KINDS } from '../kinds'
 import { dayOf, type MeasuredChild } from '../records/measurements'

@@ -1,6 +1,7 @@
+import { type Day, localDayOf } from '@/core/format/calendar'
+import { DAY, toDate } from '@/core/format/time'
 import { requestBody, submit } from '@/core/server/client'
 import { findChild, loadChildren } from '@/core/user/children'
-import { type Day, localDayOf } from '../../components/days'
 import type { ChildGrowth, GrowthKind, ParentHeights } from '../commands'
 
 export interface Measurement {
@@ -13,14 +14,12 @@ export interface MeasuredChild extends Pick<ChildGrowth, 'id' | 'sex' | 'birthda
   records: Measurement[]
 }
 
-const DAY = 86400
-
 export const dateOf = ([year, month, date]: Day) => Date.UTC(year, month - 1, date) / 1000
 
 /** The app stores a day as its midnight in UTC, which is still the day before in the west. */
 export function dayOf({ date }: Measurement): Day {
   if (date % DAY !== 0) return localDayOf(date)
-  const stored = new Date(date * 1000)
+  const stored = toDate(date)
   return [stored.getUTCFullYear(), stored.getUTCMonth() + 1, stored.getUTCDate()]
 }
 

@@ -1,5 +1,5 @@
 import { computed, watch } from 'vue'
-import { showArticleTime, twoDigits } from '@/core/format/time'
+import { DAY, paddedClock, showArticleTime, twoDigits } from '@/core/format/time'
 import { useCountdown } from '@/core/use/useCountdown'
 import { useRecord } from '@/core/use/useRecord'
 import { getShowTitleListText } from '../../orderTexts'
@@ -10,8 +10,7 @@ const AUDITING = '您的服务单已申请成功，待卖家审核中'
 
 function auditText(seconds: number) {
   if (!seconds) return AUDITING
-  const parts = [seconds / 86_400, (seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60]
-  return `${AUDITING}，还剩${parts.map((part) => twoDigits(Math.floor(part))).join(':')}`
+  return `${AUDITING}，还剩${twoDigits(Math.floor(seconds / DAY))}:${paddedClock(seconds % DAY)}`
 }
 
 /** The steps of a request. The audit's time runs down in its step, and at its end the result is fetched. */

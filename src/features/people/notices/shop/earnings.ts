@@ -1,3 +1,4 @@
+import { DAY, unixNow } from '@/core/format/time'
 import { eIncomeStatus, INCOME_STATE_LABELS } from '@/features/promotion'
 import { push } from '@/kit/pages'
 import { type IncomeNotice, notify_income_type } from '../records'
@@ -8,7 +9,7 @@ const PAID_AT_ONCE: unknown[] = [activity_new, invite_friend, manage_banlance]
 const PREFIXES: Partial<Record<number, string>> = { [activity_new]: '新人任务-', [invite_friend]: '邀请好友-' }
 const LONGEST_DESC = 34
 /** For so many seconds the bills list an income that was paid out. */
-const BILL_PERIOD = 30 * 86_400
+const BILL_PERIOD = 30 * DAY
 
 export const isPaidOut = ({ type, status }: Partial<IncomeNotice>) =>
   PAID_AT_ONCE.includes(type) || status === eIncomeStatus.settled
@@ -26,7 +27,7 @@ export function earningsRow(notice: IncomeNotice) {
 }
 
 export function goToEarningsDetail(notice: IncomeNotice) {
-  const isOnBill = !isPaidOut(notice) || notice.ts >= Date.now() / 1000 - BILL_PERIOD
+  const isOnBill = !isPaidOut(notice) || notice.ts >= unixNow() - BILL_PERIOD
   if (isOnBill && notice.type === distributor) void push('/mine/distributor/cash/cash-detail', { id: notice.order_id })
   else if (isOnBill && notice.type === creator) void push('/mine/creator/bill/bill', { type: 0, id: notice.income_id })
   else void push('/mine/gold-coin/small-change/small-change')
