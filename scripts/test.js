@@ -33,10 +33,15 @@ if (features.length) {
   await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
 }
 
-/** Its unit tests, those of its demo, its flows and its pages. Of the last two, NAME.test.ts and NAME-….test.ts count. */
+/** Its unit tests, those of its demo, its flows and its pages. Of the last, NAME.test.ts and NAME-….test.ts count. */
 function testsOf(name) {
-  const inBrowser = ['tests', 'tests/pages'].flatMap((folder) => [`${folder}/${name}.`, `${folder}/${name}-`])
-  return [`src/features/${name}/`, `demo/${name}/`, ...inBrowser]
+  return [
+    `src/features/${name}/`,
+    `demo/${name}/`,
+    `tests/flows/${name}/`,
+    `tests/pages/${name}.`,
+    `tests/pages/${name}-`,
+  ]
 }
 
 /** Each step's output is held back until it ends, so that they don't mix. */

@@ -1,4 +1,4 @@
-// Every shared part with its states: `npx vite`, then /tests/gallery/. Each component in this folder is a page of its
+// Every shared part with its states: `npx vite`, then /tests/gallery/. Each component in the two rooms is a page of its
 // own, /tests/gallery/#/Marks for example; "?skin=dark" before the "#" shows the dark skin.
 import { type Component, createApp, h } from 'vue'
 import App from '@/App.vue'
@@ -13,8 +13,8 @@ import { openExample } from './openExample'
 import '@/styles/index.css'
 
 const HOME = 'pages/index/index'
-const files = Object.entries(import.meta.glob<{ default: Component }>('./*.vue'))
-const pages = files.map(([file, screen]) => ({ title: file.slice(2, -4), titleBar: true, screen }))
+const files = Object.entries(import.meta.glob<{ default: Component }>('./*/*.vue'))
+const pages = files.map(([file, screen]) => ({ title: file.replace(/^.*\/|\.vue$/g, ''), titleBar: true, screen }))
 const contents = () =>
   h(
     'nav',

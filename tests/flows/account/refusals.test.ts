@@ -1,0 +1,38 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { command } from '../../../src/core/server/command.ts'
+import type { CommandName } from '../../../src/core/server/contract.ts'
+import { field, says, tap } from '../../support/actions.ts'
+import { serveApp } from '../../support/browser.ts'
+
+const { open, signedIn } = await serveApp()
+
+const refuse = (page: Page, name: CommandName, retcode: number) =>
+  page.route(`**/${command(name)}`, (route) => route.fulfill({ json: { retcode } }))
+
+test('an error report is not blamed for a lost session, and stays in its field', async () => {
+  const page = await open('/#/pages/feedback/error-feedback', await signedIn())
+  await refuse(page, 'errorFeedback', 11003)
+  await field(page, '请您具体说明').fill('地址是旧的')
+  await tap(page, '完成')
+  await says(page, '登录已失效，请重新登录')
+  expect(await field(page, '请您具体说明').inputValue()).toBe('地址是旧的')
+})
+
+test.each<[CommandName, string, Record<string, string>, string]>([
+  ['loginByPwd', 'pages/login/login-password/login-password', { 手机号: '13800000001', 密码: 'velmora123' }, '登录'],
+  [
+    'forgetpwd',
+    'pages/login/login-password/forget-password?phone=13800000001&other=1',
+    { 验证码: '1234', 字母或数字: 'velmora1' },
+    '确定并登陆',
+  ],
+  ['modifyPassword', 'mine/safe/set_password', { 验证码: '1234', 字母或数字: 'velmora1' }, '确定'],
+  ['setMyAreaTag', 'mine/location/location-selection', { 城市名: '西湖' }, '浙江省-杭州市-西湖区'],
+])('a refusal of %s without a text gets a message', async (name, address, typed, button) => {
+  const page = await open(`/#/${address}`, await signedIn())
+  await refuse(page, name, 1)
+  for (const [placeholder, text] of Object.entries(typed)) await field(page, placeholder).fill(text)
+  await tap(page, button)
+  await says(page, '操作失败，请重试')
+})

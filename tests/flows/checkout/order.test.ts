@@ -1,0 +1,229 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { SettlementLine } from '@/features/mall'
+import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { serveApp } from '../../support/browser.ts'
+import { logIn, sendCommand } from '../../support/phone.ts'
+
+const { origin, open, demo, signedIn } = await serveApp()
+
+const PHONE = '13800000001'
+const GOODS = '/#/mall-sub-pack/mall-product-detail?productId='
+const ORDER = '/#/mall-sub-pack/mall-product-multiple-order'
+const [UNPAID, TO_SHIP] = [0, 1]
+
+const setPurse = (gold: number, balance: number, coupons = '') =>
+  demo(`purse?phone=${PHONE}&gold=${gold}&balance=${balance}&coupons=${coupons}`)
+
+const line = (id: string, count: number, supplier_id: string, store_id = '1'): SettlementLine => ({
+  ...{ _id: `${id}-${store_id}`, id, store_id, count, supplier_id },
+  type: 0,
+})
+
+/** The order screen as the cart opens it, with the buyer's token for questions to the server. */
+async function openOrder(cartSettlementList: SettlementLine[], phone = PHONE) {
+  const { uid, token } = await logIn(origin, phone)
+  const users = [{ uid, token, temporary: { cartSettlementList } }]
+  const page = await open(ORDER, { userInfo: { currUsr: uid, users } })
+  return { page, token, orderIds: watchOrders(page) }
+}
+
+/** The ids of all orders that the server creates for this phone from now on */
+function watchOrders(page: Page) {
+  const ids: string[] = []
+  page.on('response', async (reply) => {
+    if (reply.url().endsWith('/cmd_shop_buy_items')) ids.push(...((await reply.json()).body?.order_id_list ?? []))
+  })
+  return ids
+}
+
+const ordersBy = async (token: string, order_id_list: string[]) =>
+  (await sendCommand(origin, 'getShopOrderDetail', { order_id_list }, token)).list
+
+const stockOf = async (token: string, id: string) =>
+  (await sendCommand(origin, 'getShopItemDetailList', { list: [id] }, token)).list[0]?.store_list[0]?.num
+
+const squeezed = (text: string) => text.replace(/\s+/g, '')
+const prices = async (page: Page) =>
+  squeezed(await shownPage(page).getByRole('region', { name: '金额明细' }).innerText())
+const toPay = async (page: Page) => squeezed(await shownPage(page).locator('footer .price').innerText())
+
+async function buyNow(page: Page, button: string | RegExp = '立即购买') {
+  await tap(page, button)
+  await tap(page.getByRole('dialog', { name: '选择规格' }), '立即购买')
+  await page.waitForURL(/multiple-order/)
+}
+
+async function submitAndPay(page: Page, outcome: string) {
+  await tap(page, '提交订单')
+  await tap(page, '立即支付')
+  await tap(page, outcome)
+}
+
+test('from "立即购买" to the success panel: one paid order however often she taps on a slow line', async () => {
+  await setPurse(0, 500, 'A,B')
+  const { uid, token } = await logIn(origin)
+  const stock = (await stockOf(token, '3001')) ?? 0
+  const page = await open(`${GOODS}3001`, { userInfo: { currUsr: uid, users: [{ uid, token }] } })
+  const orderIds = watchOrders(page)
+  await buyNow(page)
+  await says(page, '学院南路')
+  await expect.poll(() => prices(page)).toBe('商品金额￥39.90运费￥10.00余额抵扣-￥5.00优惠券抵扣-￥5.00')
+
+  await shownPage(page).getByRole('textbox', { name: '数量' }).fill('3')
+  await shownPage(page).getByRole('textbox', { name: '数量' }).blur()
+  await expect.poll(() => prices(page)).toBe('商品金额￥119.70运费￥0.00余额抵扣-￥5.00优惠券抵扣-￥20.00')
+  expect(await toPay(page)).toBe('￥94.70')
+
+  await tap(page, '提交订单')
+  await demo('slow?ms=500&path=cmd_shop_buy_items')
+  await page.getByRole('button', { name: '立即支付' }).dblclick()
+  await tap(page, '已支付')
+  await says(page, '支付成功')
+
+  expect(await ordersBy(token, orderIds)).toMatchObject([{ progress: TO_SHIP, total: 11970, pay_money: 9470 }])
+  expect(await stockOf(token, '3001')).toBe(stock - 3)
+  const purse = await sendCommand(origin, 'getMyCoupons', {}, token)
+  expect(purse.balance).toBe(0)
+  expect(purse.list.filter(({ status }) => status === 0).map(({ id }) => id)).toEqual(['B'])
+  await tap(page, '查看订单')
+  await page.waitForURL(new RegExp(`order-detail\\?orderId=${orderIds[0]}$`))
+})
+
+test('several suppliers: another address, a coupon in place of gold and back, and the balance', async () => {
+  await setPurse(2550, 2000, 'A')
+  const { page, token, orderIds } = await openOrder([line('3002', 1, '9'), line('3003', 1, '9'), line('3004', 1, '7')])
+  await expect.poll(() => prices(page)).toContain('商品金额￥165.00运费￥26.00余额抵扣-￥20.00金币抵扣-￥25.00')
+  await tap(page, '共2件')
+  await says(page, '经典童话故事')
+  await tap(page, '关闭')
+
+  await tap(page, /学院南路/)
+  await tap(shownPage(page), /林建国.*天河北路/)
+  await tap(page, /运费.*28\.00/)
+  await says(page, '运费：￥18.00')
+  await tap(page, '我知道了')
+
+  const pickCoupon = async () => {
+    await tap(page, '优惠券抵扣')
+    await page.getByRole('dialog').getByText('满百立减券').tap()
+    await tap(page, '确认使用')
+  }
+  await pickCoupon()
+  await expect.poll(() => prices(page)).toBe('商品金额￥165.00运费￥28.00余额抵扣-￥20.00优惠券抵扣-￥20.00')
+  await pickCoupon()
+  await page.getByRole('switch').tap()
+  await expect.poll(() => toPay(page)).toBe('￥173.00')
+  await page.getByRole('switch').tap()
+  await expect.poll(() => toPay(page)).toBe('￥148.00')
+
+  await tap(page, '提交订单')
+  await page.getByText('支付宝支付').tap()
+  await tap(page, '立即支付')
+  await tap(page, '已支付')
+  await says(page, '支付成功')
+
+  const orders = await ordersBy(token, orderIds)
+  expect(orders).toMatchObject(Array(2).fill({ progress: TO_SHIP, province: '广东省' }))
+  expect(orders.reduce((sum, order) => sum + order.pay_money, 0)).toBe(14800)
+  expect(await sendCommand(origin, 'getMyCoupons', {}, token)).toMatchObject({
+    gold: 50,
+    balance: 0,
+    list: [{ status: 0 }],
+  })
+  const cart = await sendCommand(origin, 'getCartItemList', {}, token)
+  expect(cart.list?.map(({ supplier_id }) => supplier_id)).toEqual(['12', 's2'])
+})
+
+test('a course asks for phone and remarks, keeps them through a refusal, and the balance alone pays it', async () => {
+  await setPurse(0, 10_000)
+  const { page, token, orderIds } = await openOrder([line('3010', 1, '6')])
+  await field(page, '请填写开课手机号').fill('1391234')
+  await tap(page, '提交订单')
+  await says(page, '请填写正确的手机号')
+  await field(page, '请填写开课手机号').fill('13912345678')
+  await tap(page, '提交订单')
+  await says(page, '请填写孩子年级')
+  await field(page, /^必填/).fill('二年级')
+
+  await demo('refuse?command=shopBuyItems&code=10087')
+  await tap(page, '提交订单')
+  await says(page, '该商品已达到购买上限')
+  await tap(page, '提交订单')
+  await says(page, '支付成功')
+  await expect.poll(() => orderIds).toHaveLength(1)
+  const remark_list = [
+    { name: '孩子年级', value: '二年级' },
+    { name: '微信号', value: '' },
+  ]
+  expect(await ordersBy(token, orderIds)).toMatchObject([
+    { progress: TO_SHIP, balance: 6000, items: [{ special: { course_mobile: '13912345678' }, remark_list }] },
+  ])
+})
+
+test('a cancelled payment and a missing payment app each leave one unpaid order, and lead to it', async () => {
+  await setPurse(0, 0)
+  const cancelled = await openOrder([line('3005', 1, '5')])
+  await submitAndPay(cancelled.page, '取消')
+  await cancelled.page.waitForURL(/order-detail\?orderId=/)
+  expect(await ordersBy(cancelled.token, cancelled.orderIds)).toMatchObject([{ progress: UNPAID, pay_money: 5000 }])
+
+  const { page, token, orderIds } = await openOrder([line('3005', 1, '5')])
+  await submitAndPay(page, '未安装客户端')
+  await says(page, '微信未安装')
+  expect(await page.getByRole('button', { name: '增加' }).isDisabled()).toBe(true)
+  await tap(page, '提交订单')
+  await page.waitForURL(/order-detail\?orderId=/)
+  expect(await ordersBy(token, orderIds)).toMatchObject([{ progress: UNPAID }])
+})
+
+test('when the reply to an order is lost, the buyer is sent to her orders rather than order again', async () => {
+  await setPurse(0, 0)
+  const { page } = await openOrder([line('3005', 1, '5')])
+  await page.route('**/cmd_shop_buy_items', (route) => route.fetch().then(() => route.abort()))
+  await tap(page, '提交订单')
+  await tap(page, '立即支付')
+  await says(page, '订单可能已提交')
+  await page.getByText('确认支付').waitFor({ state: 'detached' })
+  await tap(page, '查看订单')
+  await page.waitForURL(/order\?id=0$/)
+})
+
+test('a goods that is gone sends the buyer back with a message', async () => {
+  const { page } = await openOrder([line('3005', 1, '5'), line('404', 1, '5')])
+  await says(page, '商品已下架，去看看别的吧')
+  await page.waitForURL((url) => !url.hash.includes('multiple-order'))
+})
+
+test.each([
+  ['free', '领取优惠券成功', '用劵购买', '￥259.00'],
+  ['gone', '优惠券领光了', '立即购买', '￥249.00'], // her own coupon of 20 yuan takes its place
+])(
+  "the coupon of a distributor's link is taken off only if the buyer got it: %s",
+  async (coupon, message, button, price) => {
+    await setPurse(0, 0, 'A')
+    const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=${coupon}`, await signedIn())
+    await says(page, message)
+    await buyNow(page, new RegExp(button))
+    await expect.poll(() => toPay(page)).toBe(price)
+    await submitAndPay(page, '已支付')
+    await says(page, '支付成功')
+  },
+)
+
+test('a direct purchase is filled up to free postage in the add-on list, and paid with what was picked', async () => {
+  await setPurse(0, 0)
+  const page = await open(`${GOODS}3001`, await signedIn())
+  await buyNow(page)
+  await tap(page, '增加')
+  await expect.poll(() => prices(page)).toBe('商品金额￥79.80运费￥10.00')
+
+  await tap(page, '去凑单>')
+  await tap(shownPage(page).getByRole('article').filter({ hasText: '洞洞铅笔' }), '购买')
+  await tap(page.getByRole('dialog', { name: '选择规格' }), '确定')
+  await tap(page, '回到提交订单页')
+  await expect.poll(() => prices(page)).toBe('商品金额￥119.70运费￥0.00')
+  expect(await page.getByRole('button', { name: '去凑单>' }).count()).toBe(0)
+  await submitAndPay(page, '已支付')
+  await says(page, '支付成功')
+})

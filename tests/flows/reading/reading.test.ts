@@ -1,0 +1,107 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { tap } from '../../support/actions.ts'
+import { serveApp } from '../../support/browser.ts'
+import { tooWide } from '../../support/inspect.ts'
+
+const { open, signedIn } = await serveApp()
+
+const READER = '/#/pages/index/news/news'
+const FATHER_ZHOU = '13800000008'
+
+const floor = (page: Page, number: number) =>
+  page.locator('.all-thread-reply-wrap article', { has: page.getByText(`${number}楼`, { exact: true }) })
+const top = async (page: Page, text: string) => (await page.getByText(text).last().boundingBox())?.y
+
+test('a thread is read, answered and left where it was opened', async () => {
+  const page = await open('/', await signedIn(FATHER_ZHOU))
+  const card = page.getByText('用了四个月的数学启蒙课')
+  await card.scrollIntoViewIfNeeded()
+  const place = await top(page, '用了四个月')
+  await card.tap()
+  await page.waitForURL(/news\/news\?id=t1008/)
+
+  await tap(page, '点赞')
+  await page.getByRole('button', { name: '点赞', pressed: true }).getByText('97').waitFor()
+  await tap(page, '收藏')
+  await page.getByRole('button', { name: '收藏', pressed: true }).getByText('1').waitFor()
+  await tap(page, '关注')
+  await page.getByRole('button', { name: '已关注' }).waitFor()
+
+  await tap(page, '回帖')
+  await tap(page, '回帖')
+  await page.getByPlaceholder('回复').fill('第一行\n<i>第二行</i>')
+  await tap(page, '发送')
+  await floor(page, 24).getByText('第一行 <i>第二行</i>').waitFor()
+
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect.poll(() => top(page, '用了四个月')).toBe(place)
+})
+
+test('the floors of a thread are found by number and by their author, and one’s own is edited', async () => {
+  const page = await open(`${READER}?id=t1001`, await signedIn(FATHER_ZHOU))
+  await tap(page, /1\/3 页/)
+  await page.getByPlaceholder('请输入要跳转的楼层').fill('40')
+  await tap(page, '确定')
+  await expect.poll(async () => (await floor(page, 40).boundingBox())?.y).toBeLessThan(200)
+  await tap(page, '回到正文')
+  await page.getByText('先吃饱，再坐下').waitFor()
+
+  await tap(page, '筛选')
+  await tap(page, '只看楼主')
+  await expect.poll(() => page.locator('.all-thread-reply-wrap article').count()).toBe(2)
+  await tap(page, '只看楼主')
+  await tap(page, '最早')
+
+  await floor(page, 1).getByRole('button', { name: '回复' }).tap()
+  await page.getByPlaceholder('回复1楼').fill('饭团就行')
+  await tap(page, '发送')
+  const own = floor(page, 46)
+  await own.getByText('(1楼)').waitFor()
+  await own.getByRole('button', { name: '更多操作' }).tap()
+  await page.getByRole('button', { name: '编辑' }).tap()
+  await page.getByRole('textbox').filter({ hasText: '饭团就行' }).fill('饭团，两个')
+  await tap(page, '发表')
+  await own.getByText('饭团，两个').waitFor()
+})
+
+test('a vote shows its results to those who have voted', async () => {
+  const page = await open(`${READER}?id=t1101`, await signedIn(FATHER_ZHOU))
+  await tap(page, '金山海边')
+  await page.getByRole('button', { name: '投票', disabled: false }).tap()
+  await page.getByText('12票 48.0%').waitFor()
+  await page.reload()
+  await page.getByText('金山海边(已选)').waitFor()
+})
+
+test('a title fills its lines, and a long word in it does not widen the article', async () => {
+  const page = await open(`${READER}?id=t1002`)
+  const title = page.getByRole('heading', { name: '上海周边带娃露营' }).first()
+  const roomLeftInFirstLine = await title.evaluate((heading) => {
+    const text = document.createRange()
+    text.selectNodeContents(heading)
+    return heading.clientWidth - text.getClientRects()[0]!.width
+  })
+  expect(roomLeftInFirstLine).toBeLessThan(30)
+
+  await title.evaluate((heading) => heading.append('Pneumonoultramicroscopicsilicovolcanoconiosis'))
+  expect(await tooWide(page)).toEqual([])
+  expect(await title.evaluate((heading) => heading.scrollWidth)).toBeLessThan(375)
+})
+
+test('a diary is read from day to day', async () => {
+  const page = await open(`${READER}?form=diary&bid=d30&id=d1104`, await signedIn(FATHER_ZHOU))
+  await page.getByText('小满的共读日记').waitFor()
+  await tap(page, '下一篇')
+  await page.getByText('认出了“月”').waitFor()
+  await tap(page, '上一篇')
+  await page.getByText('自己翻完了一本').waitFor()
+})
+
+test('a visitor reads the first 200 floors, and logs in for more', async () => {
+  const page = await open(`${READER}?id=t1018`)
+  await page.getByText('为您推荐').waitFor()
+  expect(await page.locator('.all-thread-reply-wrap article').count()).toBe(200)
+  await tap(page, '登录后查看全部231个回帖')
+  await page.waitForURL(/login/)
+})
