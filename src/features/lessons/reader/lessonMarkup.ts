@@ -1,5 +1,4 @@
-import { escapeMarkup } from '@/core/content/blocks/hyperlinks'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { pictureMarkup } from '@/core/content/blocks/blockMarkup'
 import { getTextByIdFamily } from '@/core/tables/dataMgr'
 import { type FamLessonItem, itemsOfType, itemType, type TextItem } from '../records'
 import { type LinkContext, linksMarkup } from './lessonLinks'
@@ -25,7 +24,7 @@ export const paragraphsMarkup = (items: TextItem[]) => items.map(markupOf).join(
 const isPicture = ({ is_picture, is_mid }: TextItem) => is_picture === 1 && is_mid !== 1
 
 function markupOf(item: TextItem) {
-  if (isPicture(item)) return `<img src="${escapeMarkup(getUpImageFullUrl(item.text))}">`
+  if (isPicture(item)) return pictureMarkup(item.text)
   if (item.is_mid === 1) return `<p style="white-space:pre-wrap;text-align:center">${item.text}</p>`
   return item.is_picture === 0 ? `<p style="white-space:pre-wrap">${item.text}</p>` : item.text
 }
