@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { usePageTimers } from '@/core/use/usePageTimers'
+import { useCountdownTo } from '@/core/use/useCountdown'
 import { ask, toast } from '@/kit/overlays'
 import { push, replace } from '@/kit/pages'
 import { NO_SUBMISSION_LEFT, type Warning } from '../components/warningTip'
@@ -36,14 +36,7 @@ export function useSigning(prefilled: { name: string; card: string }) {
   const isComplete = computed(() => form.card.length === ID_NUMBER_LENGTH && form.name !== '' && form.isAgreed)
   const identity = computed(() => JSON.stringify([form.phone, form.name, form.card]))
 
-  const lastTick = ref(Date.now())
-  usePageTimers().every(1000, () => {
-    lastTick.value = Date.now()
-  })
-  const secondsToResend = computed(() => {
-    const elapsed = Math.max(Math.floor((lastTick.value - lastCode.value.sentAt) / 1000), 0)
-    return Math.max(RESEND_SECONDS - elapsed, 0)
-  })
+  const secondsToResend = useCountdownTo(() => Math.floor(lastCode.value.sentAt / 1000) + RESEND_SECONDS)
 
   function submit() {
     if (!isComplete.value) return
