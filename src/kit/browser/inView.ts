@@ -14,11 +14,3 @@ export const vInView: Directive<Element, () => void> = {
   },
   unmounted: (element) => observer.unobserve(element),
 }
-
-/** Scrolls a row sideways, so that the element stands in its middle when the value turns true. */
-export const vRevealed: Directive<HTMLElement, boolean> = (element, { value, oldValue }) => {
-  const row = element.parentElement
-  if (!value || oldValue || !row) return
-  const left = element.getBoundingClientRect().left - row.getBoundingClientRect().left
-  row.scrollLeft += left - (row.clientWidth - element.offsetWidth) / 2
-}
