@@ -1,4 +1,4 @@
-import { toDate, toInstant } from './time'
+import { toDate, toInstant } from './time.ts'
 
 /** A day of the calendar, in no time zone. January is 1. */
 export type Day = [year: number, month: number, date: number]

@@ -1,5 +1,5 @@
-import { addDays } from '@/core/format/calendar'
-import { unixNow } from '@/core/format/time'
+import { addDays } from '../../../core/format/calendar.ts'
+import { unixNow } from '../../../core/format/time.ts'
 
 /** The `type` of a chip, as the server numbers it too. No chip stands for a custom range. */
 export const eTimeType = { all: -1, today: 1, yesterday: 2, lastWeek: 3, custom: 4 } as const
