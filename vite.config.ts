@@ -3,7 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 import { demo } from './demo/frame/in-vite.ts'
 import { demoSettings } from './demo/settings.ts'
-import { codeSplitting } from './scripts/build/chunks.ts'
+import { codeSplitting, compileAhead } from './scripts/build/chunks.ts'
 import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
 import { asImportMetaEnv, schemesScript, shippedSettings } from './scripts/build/settings.ts'
 
@@ -22,8 +22,9 @@ export default defineConfig(({ mode }) => {
   const { host, outDir, settings, backEnd } = editionOf(mode)
   return {
     plugins: [
-      vue({ template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }),
+      vue({ features: { optionsAPI: false }, template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }),
       schemesScript(settings),
+      compileAhead(),
       backEnd,
     ],
     envDir: false,

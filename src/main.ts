@@ -14,4 +14,5 @@ installAppHelpers(app)
 installComponents(app)
 followAppLife()
 app.mount('#app')
-startApp()
+// Whatever takes a stack trace while this file is still on the stack makes Chrome parse the whole script again.
+queueMicrotask(startApp)

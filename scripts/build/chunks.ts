@@ -1,4 +1,4 @@
-import type { Rolldown } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 
 /** The layers below the features, without the wheels of the pickers, which bring a large part of their library */
 const SHARED_LAYERS = /[\\/]src[\\/](kit|core|components(?![\\/]inputs[\\/]picker))[\\/]/
@@ -13,3 +13,19 @@ export const codeSplitting: Rolldown.CodeSplittingOptions = {
     { name: 'common', test: SHARED_LAYERS, minShareCount: 6 },
   ],
 }
+
+/**
+ * Has Chrome compile each script on another thread while it arrives, and not function by function as the page calls them.
+ * The hint only counts in the first line, so it is added after all that Vite puts there.
+ */
+export const compileAhead = (): Plugin => ({
+  name: 'compile-ahead',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+      }
+    },
+  },
+})

@@ -12,7 +12,9 @@ const unstored = new Map<StorageKey, string>()
 /** An older version or another program may have written the value: what fails the check counts as absent. */
 export function readStorage<Key extends StorageKey>(key: Key, isSound: Check<StoredValues[Key]>) {
   try {
-    const value: unknown = JSON.parse(unstored.get(key) ?? localStorage.getItem(key) ?? '')
+    const json = unstored.get(key) ?? localStorage.getItem(key)
+    if (json === null) return undefined
+    const value: unknown = JSON.parse(json)
     return isSound(value) ? value : undefined
   } catch {
     return undefined
