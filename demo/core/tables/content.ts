@@ -1,3 +1,4 @@
+import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { etag } from 'hono/etag'
 import { enrolmentDocuments } from '../../children/enrolment.ts'
@@ -26,11 +27,14 @@ content.get('/cdn_edu/:version/:folder/:file{.+\\.json}', etag(), (context) => {
 
 const PICTURE_HEADERS = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' }
 
+const ownPicture = serveStatic({ root: 'public', rewriteRequestPath: (path) => path.slice(path.indexOf('/static/')) })
+
 /** Most of these are the app's own pictures, such as "/static/vote.png". */
-content.get('/cdn_edu/:version/image/static/:path{.+}', (context) => {
-  const path = context.req.param('path')
-  const draw = downloadPictures.get(path)
-  return draw ? context.body(draw(), 200, PICTURE_HEADERS) : context.redirect(`/static/${path}`)
+content.get('/cdn_edu/:version/image/static/:path{.+}', async (context) => {
+  const draw = downloadPictures.get(context.req.param('path'))
+  return draw
+    ? context.body(draw(), 200, PICTURE_HEADERS)
+    : ((await ownPicture(context, async () => {})) ?? context.notFound())
 })
 
 /** The small copy of a picture, "NAME_icon.EXT", is the picture itself. */
