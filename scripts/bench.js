@@ -19,6 +19,7 @@ const empty = await serveBuild('scripts/bench/empty')
 // The measures take turns, so that a busy moment of the machine weighs on a figure and on its floor alike.
 const starts = { app: [], empty: [], article: [], goods: [] }
 for (let i = 0; i < STARTS; i++) {
+  console.log(`Start and taps, ${i + 1} of ${STARTS}`)
   starts.app.push(await measureStart(browser, app))
   starts.empty.push(await measureStart(browser, empty))
   starts.article.push(await measureTap(browser, app, ARTICLE))
@@ -27,6 +28,7 @@ for (let i = 0; i < STARTS; i++) {
 const script = median(starts.app, 'script')
 const long = { feed: [], mall: [], first: [], further: [] }
 for (let i = 0; i < LONG_RUNS; i++) {
+  console.log(`Scrolling and memory, ${i + 1} of ${LONG_RUNS}`)
   long.feed.push(await measureScrolling(browser, app, LISTS.feed, 500))
   long.mall.push(await measureScrolling(browser, app, LISTS.mall, 500))
   const { first, further } = await measureMemory(browser, app, 30)

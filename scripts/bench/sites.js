@@ -40,6 +40,7 @@ function watchFirstCard(selector) {
   new MutationObserver((_, observer) => {
     if (document.getElementById('splash') || !document.querySelector(selector)) return
     observer.disconnect()
-    requestAnimationFrame(() => setTimeout(() => fetch(`/first-card?after=${performance.now()}`)))
+    const tell = () => fetch(`/first-card?after=${performance.now()}`)
+    requestAnimationFrame(() => scheduler.postTask(tell, { priority: 'user-blocking' }))
   }).observe(document, { childList: true, subtree: true })
 }

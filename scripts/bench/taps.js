@@ -32,6 +32,7 @@ function watchTap(selector) {
   new MutationObserver((_, observer) => {
     if (!document.querySelector(selector)) return
     observer.disconnect()
-    requestAnimationFrame(() => setTimeout(() => fetch(`/shown?after=${performance.now() - tappedAt}`)))
+    const tell = () => fetch(`/shown?after=${performance.now() - tappedAt}`)
+    requestAnimationFrame(() => scheduler.postTask(tell, { priority: 'user-blocking' }))
   }).observe(document, { childList: true, subtree: true })
 }
