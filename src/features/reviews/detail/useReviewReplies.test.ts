@@ -25,16 +25,16 @@ it.each([
 
 it('sends no blanks and nothing twice, to whom the user turned last, and keeps a refused text', async () => {
   const server = fakeServer({ cmdViewCommentReply: page(['a'], '0', 1), cmdReplyReviews: refusal(10024) })
-  const { list, input, replyTocomment, send } = useReviewReplies('r1', () => {})
+  const { list, isReplying, inputReplyContent, onReply, onPublish } = useReviewReplies('r1', () => {})
   await list.refresh()
-  replyTocomment(list.items[0])
-  input.text = ' \n'
-  await send()
+  onReply(list.items[0])
+  inputReplyContent.value = ' \n'
+  await onPublish()
   expect(toastText()).toBe('回复不可为空')
 
-  input.text = '谢谢'
-  replyTocomment()
-  await Promise.all([send(), send()])
+  inputReplyContent.value = '谢谢'
+  onReply()
+  await Promise.all([onPublish(), onPublish()])
   expect(server.sent('cmdReplyReviews')).toEqual([{ app_reviews_id: 'r1', contentHtml: '谢谢', ref_id: '' }])
-  expect(input).toMatchObject({ isReplying: true, text: '谢谢' })
+  expect([isReplying.value, inputReplyContent.value]).toEqual([true, '谢谢'])
 })

@@ -1,12 +1,10 @@
 import { reactive, ref } from 'vue'
+import { useReplyBox } from '@/components/replies/useReplyBox'
 import type { ReplyInfo } from '@/core/content/comments/records'
 import { requestBody, submit } from '@/core/server/client'
-import { oneAtATime } from '@/core/use/oneAtATime'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
-import { toast } from '@/kit/overlays'
 
-/** The replies under a review, and the one that the user writes. Its text stays until the server has taken it. */
+/** The replies under a review, and the one that the user writes. */
 export function useReviewReplies(reviewId: string, onSent: () => void) {
   const list = usePagedList({ load, auto: false })
   const replyCount = ref(0)
@@ -25,23 +23,20 @@ export function useReviewReplies(reviewId: string, onSent: () => void) {
     return { items, anchor: page.anchor, ended }
   }
 
-  const input = reactive<{ isReplying: boolean; text: string; target?: ReplyInfo }>({ isReplying: false, text: '' })
+  const box = useReplyBox(
+    (contentHtml, reply?: ReplyInfo) =>
+      submit('cmdReplyReviews', { app_reviews_id: reviewId, contentHtml, ref_id: reply?.replyId ?? '' }),
+    async () => {
+      await list.refresh()
+      onSent()
+    },
+  )
 
-  /** Without a reply it is for the review itself. */
-  function replyTocomment(reply?: ReplyInfo) {
-    if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-    input.target = reply
-    input.isReplying = true
+  /** Without a reply it is for the review itself, even with a text that was begun for somebody else. */
+  function onReply(reply?: ReplyInfo) {
+    box.onReply(reply)
+    box.target.value = reply
   }
 
-  const send = oneAtATime(async () => {
-    if (!input.text.trim()) return toast({ title: '回复不可为空' })
-    const reply = { app_reviews_id: reviewId, contentHtml: input.text, ref_id: input.target?.replyId ?? '' }
-    if (!(await submit('cmdReplyReviews', reply))) return
-    Object.assign(input, { isReplying: false, text: '', target: undefined })
-    await list.refresh()
-    onSent()
-  })
-
-  return { list, replyCount, answered, input, replyTocomment, send }
+  return { ...box, onReply, list, replyCount, answered }
 }
