@@ -45,6 +45,17 @@ it.each<[Partial<OnlineAppQuery>, string[]]>([
   expect(body.list.map(({ title }) => title)).toEqual(titles)
 })
 
+it('sorts course selection by the threads in the circles of its apps', async () => {
+  const query = { subject_id: '', class_id: '', filter_list: [], anchor: '', limit: 10 }
+  const { body } = await send('appFilter', { ...query, sort_key: 'thread_count', sort_value: -1 })
+  const counts: number[] = []
+  for (const { id } of body.list) {
+    counts.push((await send('shopOnlineAppDetail', { app_id: id, is_self_filter: 1 })).body.threads_num)
+  }
+  expect(counts[0]).toBeGreaterThan(0)
+  expect(counts).toEqual(counts.toSorted((one, other) => other - one))
+})
+
 it('fills in the course elements of the asked subject only, in the order of the asked apps', async () => {
   const { body } = await send('cmdGetAppCourseElements', { app_id_array: ['a6', 'a2'], subject_id: '105' })
   const filled = body.list.map(({ app_id, subject_ele_list }) => [

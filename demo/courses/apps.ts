@@ -9,7 +9,7 @@ import { choicesOf } from './filters.ts'
 
 const WITH_TEACHERS = ['直播课', '辅导答疑']
 
-/** What no editor wrote down falls by chance, the same way in every run. */
+/** What the seed leaves out is drawn by chance, the same way in every run. */
 function appFrom(seed: Seed) {
   const { pick, some, between } = dice(seed.id)
   const kind = classNamed(kinds, seed.kind)
@@ -54,6 +54,6 @@ export const appById = (id: string) => apps.find((app) => app.id === id)
 /** The app, unless there is none with that id: then the command ends. */
 export const existingApp = (id: string) => appById(id) ?? fail(errorCode.ERR_TARGET_NOT_EXISTS)
 
-/** Every app is of the subject "". */
+/** The subject "" stands for all subjects. */
 export const isOfSubject = (app: App, subjectId: string) =>
   !subjectId || app.subjects.some(({ id }) => id === subjectId)

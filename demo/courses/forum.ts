@@ -9,7 +9,7 @@ import { circleOf } from './views.ts'
 
 const QUERY = { app_id: text, anchor: text, limit: number, sort_key: text, type_list: listOf(number), good: number }
 
-/** The last line of a card with an `app_id` opens that app. On the app's own page one such card is enough. */
+/** Only this thread carries an `app_id`, since a tap on the last line of such a card opens the app's page once more. */
 const LEADS_TO_ITS_APP = 't1008'
 
 on('cmdQueryForumByAppId', { takes: QUERY }, ({ data, user }) => {

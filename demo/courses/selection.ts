@@ -1,5 +1,7 @@
 import type { AppFilter, AppFilterItem } from '../../src/features/courses/selection/records.ts'
 import { listOf, number, shaped, text } from '../../src/kit/check.ts'
+import type { User } from '../account/users.ts'
+import { threadsIn } from '../circles/threadLists.ts'
 import { on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { keptByUser } from '../frame/store.ts'
@@ -7,7 +9,7 @@ import { type App, isOfSubject, listedApps } from './apps.ts'
 import { sortedBy } from './catalogue.ts'
 import { filterChoices, filterGroups, RANGE } from './filters.ts'
 import { forgetViews, viewedApps } from './history.ts'
-import { appListItem } from './views.ts'
+import { appListItem, circleOf } from './views.ts'
 
 /** A user is pointed at "更多" until they have looked into it. */
 const morePanel = keptByUser('more filters', () => ({ wasOpened: false }))
@@ -26,6 +28,13 @@ const matching = ({ subject_id, class_id, filter_list }: AppFilter) =>
       filter_list.every((item) => meets(app, item)),
   )
 
+/** Course selection has one sort way more than the catalogue: the apps with the busiest circles first. */
+function ordered(sortKey: string, list: App[], viewer: User) {
+  if (sortKey !== 'thread_count') return sortedBy(sortKey, list)
+  const counted = list.map((app) => ({ app, threads: threadsIn(circleOf(app)._id, viewer).length }))
+  return counted.sort((one, other) => other.threads - one.threads).map(({ app }) => app)
+}
+
 const SUBJECT = { subject_id: text }
 const BOUNDS = { lower: number, upper: number }
 const ITEM = { type_id: text, select_mode: number, content_id: text, content_id_list: listOf(text), ...BOUNDS }
@@ -38,8 +47,8 @@ on('filterFilter', {}, ({ user }) => {
 
 on('appFilterCount', { takes: FILTER }, ({ data }) => ({ count: matching(data).length }))
 
-on('appFilter', { takes: { ...FILTER, anchor: text, limit: number, sort_key: text } }, ({ data }) => {
-  const { entries, anchor } = pageOf(sortedBy(data.sort_key, matching(data)), data.anchor, data.limit)
+on('appFilter', { takes: { ...FILTER, anchor: text, limit: number, sort_key: text } }, ({ data, user }) => {
+  const { entries, anchor } = pageOf(ordered(data.sort_key, matching(data), user), data.anchor, data.limit)
   return { list: entries.map(appListItem), anchor }
 })
 
