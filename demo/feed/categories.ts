@@ -14,7 +14,9 @@ const chosen = keptByUser('categories', (uid) => ({
   schoolTags: FOLLOWED_SCHOOL_TAGS[uid] ?? [],
 }))
 
-const isFollowing = (uid: string) => Number(relations(uid).follows.size > 0)
+export const followedSchoolTags = (uid: string) => chosen(uid).schoolTags
+
+const isFollowing = (uid: string) => Number(relations(uid).follows.size > 0 || followedSchoolTags(uid).length > 0)
 
 on('cmdCommunityInit', {}, ({ user }) => {
   const { follows, followedQuestions } = relations(user.uid)
@@ -60,4 +62,5 @@ on('setSchoolTags', { auth: 1, takes: { school_tags: listOf(number) } }, ({ data
   chosen(user.uid).schoolTags = data.school_tags
 })
 
+/** It feeds the real server's choice of what to recommend. The demo recommends by date, so it has nothing to keep. */
 on('cmdReadFromRecommend', { takes: { thread_id: text } }, () => undefined)

@@ -16,9 +16,10 @@ function authorOf(id: string): string {
 
 const REPORT = { type: number, id: text, operateType: number, operateSubType: number, otherReason: text }
 
+/** The demo has no moderators: what a user reports leaves that user's lists, as what they dislike does. */
 on('reportViolation', { takes: REPORT }, ({ data, user }) => {
   const { blocked, hidden } = relations(user.uid)
-  if (data.operateType === eOperationType.dislike) hidden.add(data.id)
   if (data.operateType === eOperationType.pullBlack) blocked.add(authorOf(data.id))
+  else hidden.add(data.id)
   return { feedback_msg: '' }
 })

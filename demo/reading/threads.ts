@@ -108,7 +108,8 @@ const NOBODY = { uid: '', name: 'Velm用户', portrait: 'default', badge: '', fa
 export const authorFor = ({ by, more }: Thread, viewer: User) =>
   more?.anonymity && by !== viewer.uid ? NOBODY : authorInfo(userById(by)!)
 
-const isByFollowed = ({ by, more }: Thread, viewer: User) => !more?.anonymity && relations(viewer.uid).follows.has(by)
+export const isByFollowed = ({ by, more }: Thread, viewer: User) =>
+  !more?.anonymity && relations(viewer.uid).follows.has(by)
 
 const common = (thread: Thread, viewer: User) => ({
   title: thread.title,
@@ -143,9 +144,10 @@ export function threadInfo(thread: Thread, viewer: User) {
   } satisfies ThreadInfo
 }
 
+/** Nothing for a thread that was deleted since */
 function linkTo(id: string) {
-  const { title, more } = existing(id)
-  return { threadId: id, title, type: more?.type ?? newThreadType.DEFAULT }
+  const linked = threads().find((thread) => thread.id === id && !thread.deleted)
+  return linked ? { threadId: id, title: linked.title, type: linked.more?.type ?? newThreadType.DEFAULT } : []
 }
 
 const itemsOf = (thread: Thread) =>
@@ -160,7 +162,7 @@ export function threadDetail(thread: Thread, viewer: User) {
     contentHtml: JSON.stringify(blocksOf(thread)),
     source: thread.id.startsWith('f') ? '小学生活圈' : '',
     category: thread.channel,
-    thread_list: (thread.links ?? []).map(linkTo),
+    thread_list: (thread.links ?? []).flatMap(linkTo),
     like_count: thread.likes + countOf('likes', thread.id),
     collect_count: countOf('collects', thread.id),
     comment_count: commentsOf(thread),
@@ -183,12 +185,6 @@ export function threadList(list: Thread[], anchor: string, viewer: User): Thread
   return { anchor: page.anchor, threads_list: page.entries.map((thread) => threadInfo(thread, viewer)) }
 }
 
-const asFeed = ({ anchor, threads_list }: ThreadPage) => ({
-  anchor,
-  info_list: threads_list,
-  is_finish: Number(anchor === '0'),
-})
-
 /** How much a user has published, as a profile counts it. Anonymous works count only on their own profile. */
 export function workCounts(uid: string, { isOwn = false } = {}) {
   const own = threads().filter(({ by, deleted, more }) => by === uid && !deleted && (isOwn || !more?.anonymity))
@@ -207,21 +203,6 @@ on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, use
     data.anchor,
     user,
   ),
-)
-
-function followedThreads(anchor: string, viewer: User) {
-  const list = feedFor(viewer).filter((thread) => isByFollowed(thread, viewer))
-  const page = threadList(list, anchor, viewer)
-  return {
-    ...page,
-    threads_list: page.threads_list.map((entry) => ({ ...entry, source_type: eFollowArticleType.user })),
-  }
-}
-
-on('focusThreadList', { takes: { anchor: text } }, ({ data, user }) => followedThreads(data.anchor, user))
-
-on('getViewFollowedInfoList', { takes: { anchor: text } }, ({ data, user }) =>
-  asFeed(followedThreads(data.anchor, user)),
 )
 
 on('viewThread', { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
