@@ -205,9 +205,12 @@ test('a picture and a vote that come into a long text are scrolled into sight', 
   await expect.poll(() => isInSight(1)).toBe(true)
 })
 
-test('a reply takes pictures but no vote, which its readers would never see', async () => {
+test.each([
+  ['a reply', 6],
+  ['a question', 1],
+])('%s takes pictures but no vote, which its readers would never see', async (_, type) => {
   const page = await openHome()
-  await openEditor(page, 'editorType=6')
+  await openEditor(page, `editorType=${type}`)
   await page.getByRole('button', { name: '相册' }).waitFor()
   expect(await page.getByRole('button', { name: '投票' }).count()).toBe(0)
 })

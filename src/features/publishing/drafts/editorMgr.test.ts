@@ -84,9 +84,9 @@ describe('an existing item', () => {
     [
       's1',
       'viewAnswer',
-      { ...body, title: '问', ask_id: 'q1' },
+      { ...body, title: '问', ask_id: 'q1', anonymity: 1 },
       'cmdAuthorAnswerSave',
-      { answer_id: 's1', ask_id: 'q1' },
+      { answer_id: 's1', ask_id: 'q1', anonymity: 1 },
     ],
     [
       'd1',

@@ -17,10 +17,15 @@ export const postTexts: Record<PostType, { bar?: string; placeholder: string; pu
 
 const MOST_VOTES = 5
 
+async function mostVotes(type: PostType) {
+  if (type === EditorType.Post) return getParamValue(ParamEnum.THREAD_MAX_VOTES)
+  return type === EditorType.Question || type === EditorType.Answer ? 0 : MOST_VOTES
+}
+
 export interface PostLimits {
   text: number
   pictures: number
-  /** 0 where the reader would show none */
+  /** 0 for floors, questions and answers, whose pages show no votes */
   votes: number
   shortestTitle: number
   longestTitle: number
@@ -39,7 +44,7 @@ export async function loadLimits(type: PostType): Promise<PostLimits> {
   return {
     text: await getParamValue(contentLimits[type].text),
     pictures: await getParamValue(contentLimits[type].pictures),
-    votes: type === EditorType.Post ? await getParamValue(ParamEnum.THREAD_MAX_VOTES) : MOST_VOTES,
+    votes: await mostVotes(type),
     shortestTitle: await getParamValue(shortest),
     longestTitle: await getParamValue(longest),
     titleHint: isDiary

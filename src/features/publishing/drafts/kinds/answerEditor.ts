@@ -1,5 +1,6 @@
 import { isQuestionPage } from '@/core/content/threads/openThread'
 import { checkRsp, sendRequest } from '@/core/server/client'
+import type { Flag } from '@/core/server/contract'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import { stack } from '@/kit/pages'
@@ -16,6 +17,8 @@ export class CAnswerEditor extends CEditor {
   readonly type = EditorType.Answer
   protected override readonly needsContent = true
   questionId = ''
+  /** The app writes no anonymous answers, but an edit must not put the author's name on one. */
+  anonymity: Flag = 0
 
   async handleEditorArticle(answer_id: string) {
     const item = await fetchItem('viewAnswer', { answer_id, sort_type: 1 })
@@ -25,6 +28,7 @@ export class CAnswerEditor extends CEditor {
     const { title, lower_age, upper_age, ask_id } = item
     this.beginEdit(answer_id, { title, lower_age, upper_age, contents })
     this.questionId = ask_id
+    this.anonymity = item.anonymity ? 1 : 0
     return this
   }
 
@@ -46,7 +50,7 @@ export class CAnswerEditor extends CEditor {
   }
 
   private get answer(): NewAnswer {
-    const { questionId: ask_id, contentHtml, thumbnails } = this
-    return { ask_id, contentHtml, thumbnails, anonymity: 0 }
+    const { questionId: ask_id, contentHtml, thumbnails, anonymity } = this
+    return { ask_id, contentHtml, thumbnails, anonymity }
   }
 }
