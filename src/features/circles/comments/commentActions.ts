@@ -1,8 +1,8 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
+import { countComments } from '@/core/content/comments/countComments'
 import { openDiaryEntry } from '@/core/content/diaries/openDiaryEntry'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { addRelations, removeRelations } from '@/core/content/people/social'
-import { viewCommentList } from '@/core/content/threads/clientThread'
 import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
@@ -35,6 +35,5 @@ const sendDeletion = oneAtATime((id: string) => submit('DeleteMyComment', { id }
 /** Opens what the comment stands under. */
 export const openArticle = oneAtATime(async (id: string) => {
   if (id.startsWith('d')) return openDiaryEntry(id)
-  const { comments_list = [] } = await viewCommentList(id, id.startsWith('f') ? 0 : 1, '')
-  goArticleDetail(id, { comments: comments_list.length })
+  goArticleDetail(id, { comments: await countComments(id) })
 })

@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, sendRequest, submit } from '@/core/server/client'
+import { checkRsp, sendRequest, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type Query, replace } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
@@ -29,13 +29,6 @@ export async function fetchDiary(query: Query): Promise<ArticleDetail | { error_
     author_info: book.body.author_info,
     book: { ...book.body, id: book_id },
   }
-}
-
-const WHOLE_BOOK = { anchor: '', page_size: 1000, is_desc: 0 }
-
-/** The ids of the entries of a book, the first day first; nothing when they could not be loaded */
-export async function entriesOf(book_id: string) {
-  return (await requestBody('diaryList', { book_id, ...WHOLE_BOOK }))?.list.map(({ id }) => id)
 }
 
 /** Shows another entry of the book in place of this page. */
