@@ -37,6 +37,17 @@ test('in a circle a card is liked and read, and its menu removes that card and n
   await card(page, '第十一天').waitFor() // the rest of her diary book
 })
 
+test('a thread that is deleted on its own page leaves its circle', async () => {
+  const page = await open('/#/community/post/circle-detail?category=c105', await signedIn())
+  await card(page, '元旦三天假').getByRole('heading').tap()
+  await page.waitForURL(/news\/news/)
+  await tap(page, '更多')
+  await tap(page, '删除')
+  await tap(page, '确认')
+  await card(page, '上海周边带娃露营').waitFor()
+  await card(page, '元旦三天假').waitFor({ state: 'detached' })
+})
+
 test('a partition and a school are followed from their lists', async () => {
   const page = await open('/#/community/thread_list/thread_list?category=12', await signedIn())
   await tap(page, '关注')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { tap } from '../../support/actions.ts'
+import { field, press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -72,6 +72,27 @@ test('what the user does not care for, or has deleted, leaves the feed for good'
   await page.reload()
   await card(page, '晚上十点才写完作业').waitFor()
   expect((await titles(page)).join()).not.toMatch(/绘本不用念得多好听|上海周边带娃露营/)
+})
+
+test('a card follows the edit of its thread, and stays in its place', async () => {
+  const page = await open('/', await signedIn())
+  const own = card(page, '元旦三天假')
+  await readUntil(page, async () => (await own.count()) > 0)
+  const place = (await titles(page)).findIndex((title) => title.includes('元旦三天假'))
+
+  await own.getByRole('heading').tap()
+  await page.waitForURL(/news\/news/)
+  await tap(page, '更多')
+  await tap(page, '编辑')
+  await field(page, /标题/).fill('春节七天假，去哪儿好')
+  await press(page, '发表')
+  await page.waitForURL(/post-select/)
+  await press(page, '发表')
+  await says(page, '修改成功')
+  await press(page, '返回')
+
+  await card(page, '春节七天假').waitFor()
+  expect((await titles(page))[place]).toContain('春节七天假')
 })
 
 test('a page that did not come is asked for again', async () => {

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { editBack } from '@/core/app/pageStack'
+import { noteEdit } from '@/core/content/threads/edits'
 import { checkRsp, tellRefusal } from '@/core/server/client'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
@@ -57,7 +57,7 @@ export function useBookEditor({ isEdit: mode, bookId = '', app_id = '', category
   async function saveEdit(filled: BookForm) {
     const reply = await editBook(filled, bookId)
     if (!checkRsp(reply)) return refused(reply.retcode)
-    sendEvent(eEventType.CONTENT_EDITED, bookId)
+    noteEdit(bookId, { title: filled.title })
     await editBack()
     toast({ title: await getTextById('edit_successful') })
   }

@@ -3,6 +3,7 @@ import { nextTick } from 'vue'
 import { cacheExpire } from '@/core/app/cacheExpire'
 import { newThreadType } from '@/core/content/enums'
 import type { ThreadInfo } from '@/core/content/records'
+import { noteEdit } from '@/core/content/threads/edits'
 import { USER_AUTH } from '@/core/user/userConfig'
 import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
@@ -32,6 +33,13 @@ it.each<[Partial<ThreadInfo>, string, number]>([
   [{ thumbnails: ['a.png', 'b.png', 'c.png'], type: VIDEO }, 'film', 1],
 ])('lays out %j', (entry, layout, count) => {
   expect(show('t1', entry).find(`article.${layout}`)?.querySelectorAll('.pictures img').length).toBe(count)
+})
+
+it('follows an edit by the user', async () => {
+  const { find, text } = show('t77', { thumbnails: ['a.png'] })
+  noteEdit('t77', { title: '新标题', content_html: '[{"type":"t_0","content":"新的"}]', thumbnails: [] })
+  await nextTick()
+  expect([text('h2'), text('.body p'), find('.pictures')]).toEqual(['新标题', '新的', null])
 })
 
 it('shows a question with its reward and its answers, and without a like', () => {

@@ -3,6 +3,7 @@ import { realThumbnails } from '@/core/content/blocks/covers'
 import { STATUS_TRANSCODING } from '@/core/content/enums'
 import { shownAuthor } from '@/core/content/people/authors'
 import type { ThreadInfo, Thumbnail } from '@/core/content/records'
+import { editOf } from '@/core/content/threads/edits'
 import type { FeedItem } from '../records'
 
 /** The card of an entry; `position` is its place in the list. */
@@ -65,6 +66,20 @@ export function cardProps(item: FeedItem) {
     cost: item.cost,
     appName: item.appName,
     appId: item.appId,
+  }
+}
+
+/** Those of a card's properties that the user has changed by an edit */
+export function editedProps(id: string) {
+  const edit = editOf(id)
+  if (!edit) return undefined
+  const { title, content_html, thumbnails, cover, star, cost, app_id: appId, app_name: appName } = edit
+  return {
+    title,
+    ...(content_html && { content: getAnswerContentBreviary(readBlocks(content_html) ?? []) }),
+    ...(thumbnails && { thumbnails: toPictures(thumbnails) }),
+    ...(cover && { cover }),
+    ...(appId !== undefined && { appId, appName, star: Number(star), cost }),
   }
 }
 

@@ -1,10 +1,10 @@
 import { computed, ref } from 'vue'
 import { articleClass } from '@/core/content/enums'
+import { onDeleted } from '@/core/content/threads/onDeleted'
 import { getNumberType } from '@/core/format/numbers'
 import { sendReport } from '@/core/server/client'
 import { useRecord } from '@/core/use/useRecord'
 import { onPullDown } from '@/kit/pages'
-import { onDeleted } from '../content/onDeleted'
 import { useCountedList } from '../content/useCountedList'
 import { type CollectionKind, collectionKinds } from './collectionKinds'
 

@@ -1,10 +1,10 @@
 import { setMyFollowedAsk, unfollowQuestion } from '@/core/content/people/follows'
+import { onDeleted } from '@/core/content/threads/onDeleted'
 import { requestBody } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
 import { userInfo } from '@/core/user/userConfig'
 import { ask } from '@/kit/overlays'
-import { onDeleted } from '../content/onDeleted'
 import type { FollowedAsk } from './commands'
 import { onRelations } from './onRelations'
 

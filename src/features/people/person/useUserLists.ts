@@ -1,8 +1,8 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
+import { onDeleted } from '@/core/content/threads/onDeleted'
 import { onAnotherUser } from '@/core/user/currentUser'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { onPullDown, onShow } from '@/kit/pages'
-import { onDeleted } from '../content/onDeleted'
 import { useCountedList } from '../content/useCountedList'
 import { eUserContentType, type ListKind, tabItemList } from './listKinds'
 

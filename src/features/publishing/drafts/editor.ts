@@ -1,5 +1,5 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
 import type { Area } from '@/core/areas/areaData'
+import { type CardEdit, noteEdit } from '@/core/content/threads/edits'
 import type { Circle } from './circle'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
 import type { EditorType } from './editorType'
@@ -57,6 +57,11 @@ export abstract class CEditor {
     return city.name && city.name !== '全部' ? `${province.name}-${city.name}` : province.name
   }
 
+  /** What the cards in lists show of it */
+  protected get card(): CardEdit {
+    return { title: this.title, content_html: this.contentHtml, thumbnails: this.thumbnails }
+  }
+
   protected get tag_area(): [province: string | number, city: string | number] {
     return [this.area.province.id, this.area.city.id]
   }
@@ -87,7 +92,7 @@ export abstract class CEditor {
       const { isEdit } = this
       const outcome = await (isEdit ? this.saveEdit() : this.sendPublish())
       if (outcome.nextPage === undefined) return outcome
-      if (isEdit) sendEvent(eEventType.CONTENT_EDITED, this.articleId)
+      if (isEdit) noteEdit(this.articleId, this.card)
       await leave?.(outcome.nextPage)
       if (this.isEdit === isEdit) this.clear() // Closing the page of an edit has cleared it already.
       return outcome

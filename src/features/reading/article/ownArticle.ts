@@ -37,7 +37,8 @@ export function deleteMews(id: string, index: number, deletion: Deletion = {}) {
 const removeArticle = async (id: string) =>
   Boolean(await submit(id.startsWith('d') ? 'dirayDelete' : 'DeleteMyThread', { id }))
 
-function tellLists(id: string, index: number) {
+/** Leaves word for the lists that show the content that it is gone. */
+export function tellLists(id: string, index: number) {
   commitTemporaryConfig('deletFeeds', { isRefresh: true, index })
   commitTemporaryConfig('deletAnswers', { isRefresh: true, id })
   commitTemporaryConfig('deletDiary', { isRefresh: true, index })

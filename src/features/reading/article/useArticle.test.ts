@@ -1,13 +1,16 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { ref } from 'vue'
 import { errorCode } from '@/core/server/client'
+import { getTemporaryConfig } from '@/core/user/userConfig'
 import { back, type Query, usePage } from '@/kit/pages'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { testBook } from '@/testing/testArticle'
+import { actAs } from '@/testing/user'
 import { articleIdOf, useArticle } from './useArticle'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), back: vi.fn(), usePage: vi.fn() }))
 
+beforeAll(() => void actAs())
 beforeEach(() => void vi.clearAllMocks())
 
 async function open(options: Query, answers: Answers) {
@@ -56,6 +59,7 @@ it.each([
   const refusing = (code: number) => open(query, { viewThread: refusal(code), diaryDetail: refusal(code) })
   await refusing(errorCode.ERR_TARGET_DELETED)
   expect(back).toHaveBeenCalledExactlyOnceWith()
+  expect(getTemporaryConfig('deletAnswers')?.id, 'for the list to drop its card').toBe(query.id)
   expect((await refusing(errorCode.ERR_THREAD_NOT_EXIST)).record.state).toBe('missing')
 
   const { record, server } = await refusing(99)

@@ -5,6 +5,7 @@ import { newsListMgr } from '@/features/feed'
 import { back, decode, type Query, usePage } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
 import { fetchDiary } from './diary'
+import { tellLists } from './ownArticle'
 
 /** The id that a page was opened with; that of a scanned code is the second of its values. */
 export function articleIdOf({ id = '', scene }: Query): string {
@@ -29,7 +30,10 @@ export function useArticle() {
     if (!newsId) return MISSING
     const reply = await (options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail(newsId))
     if ('title' in reply) return reply
-    if (reply.error_code === ERR_TARGET_DELETED && active.value) await back()
+    if (reply.error_code === ERR_TARGET_DELETED && active.value) {
+      tellLists(newsId, Number(options.index) || 0)
+      await back()
+    }
     return GONE.includes(reply.error_code) ? MISSING : undefined
   })
 

@@ -17,7 +17,7 @@ export class CPostEditor extends CEditor {
   readonly type = EditorType.Post
   /** The essay collection that it takes part in */
   activityId = ''
-  /** The goods that it is about, for the user's eyes: the server takes none with a thread */
+  /** The goods that were chosen for it. They aren't sent: the server takes none with a thread. */
   goodsId = ''
   goodsName = ''
   goodsType = 0
@@ -59,6 +59,11 @@ export class CPostEditor extends CEditor {
     const reply = await sendRequest('cdmAuthorThreadSave', data)
     if (checkRsp(reply)) settleVotes(reply.body.threadId, this.vote_id_list)
     return saved(reply)
+  }
+
+  protected override get card() {
+    const { star, cost, circleAppId: app_id } = this
+    return { ...super.card, star, cost, app_id, app_name: app_id && this.circleAppName }
   }
 
   private get text() {

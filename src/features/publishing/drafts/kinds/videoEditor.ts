@@ -37,6 +37,10 @@ export class CVideoEditor extends CEditor {
     return checkRsp(reply) ? published('修改成功') : refused(reply.retcode)
   }
 
+  protected override get card() {
+    return { title: this.title, cover: this.cover }
+  }
+
   private get thread() {
     const { title, cover, videoId: video_id, lower_age, upper_age, circleId: circle, tag_area } = this
     return { title, cover, video_id, lower_age, upper_age, circle, tag_area, category: -1 }
