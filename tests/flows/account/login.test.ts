@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, tap } from '../../support/actions.ts'
+import { field, press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, demo, smsCode } = await serveApp()
@@ -115,4 +115,27 @@ test('the first start of some builds waits for consent', async () => {
   expect(page.url()).toMatch(/agreement/)
   await tap(page, '确定')
   await page.waitForURL(/login\?noThird=1&firstOpen=1$/)
+})
+
+test('a login over another page can be closed, and then leads a later one nowhere', async () => {
+  const page = await open('/#/pages/my/my')
+  await tap(page, '礼包兑换')
+  await tap(page, '关闭')
+  await press(page, '设置')
+  await press(page, '账号与安全')
+  await tap(page, '密码登录')
+  await phone(page).fill(PARENT)
+  await field(page, '请输入密码').fill('velmora123')
+  await tap(page, '登录')
+  await page.waitForURL(/#\/mine\/setting$/)
+})
+
+test('who closes the login of a page that needs it leaves that page too, and the first login has no cross', async () => {
+  const page = await open('/#/mine/safe/safe')
+  await tap(page, '关闭')
+  await page.waitForURL(HOME)
+
+  const first = await open()
+  await phone(first).waitFor()
+  expect(await first.getByRole('button', { name: '关闭' }).count()).toBe(0)
 })

@@ -42,3 +42,10 @@ export function welcome({ query, isConversion }: LoginPurpose, firstOpen = query
   }
   return replace('/pages/login/complete-information/complete-information', { firstOpen })
 }
+
+/** Goes back without a login. What it was asked for must not steer a later one. */
+export function giveUp(): Promise<void> {
+  commitTemporaryConfig('isConversion', false)
+  commitTemporaryConfig('isClickTools', '')
+  return back()
+}
