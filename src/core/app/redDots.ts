@@ -1,8 +1,8 @@
 import { requestBody } from '@/core/server/client'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 
-const HOME_TAB = 0
-const MY_TAB = 3
+export const HOME_TAB = 0
+export const MY_TAB = 3
 
 /** Asks the server which of the other tabs have something new. */
 export async function refreshRedDots() {
@@ -12,4 +12,4 @@ export async function refreshRedDots() {
   whetherRed(MY_TAB, prompts.prompt_my)
 }
 
-const whetherRed = (tab: number, prompt: number) => (prompt === 1 ? showTabDot(tab) : hideTabDot(tab))
+export const whetherRed = (tab: number, prompt: number) => (prompt === 1 ? showTabDot(tab) : hideTabDot(tab))

@@ -1,15 +1,13 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { HOME_TAB, MY_TAB, whetherRed } from '@/core/app/redDots'
 import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
 import type { Heartbeat } from '@/core/start/records'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { eNewsType } from '@/core/user/enums'
 import type { ChildInfo, UserProfile } from '@/core/user/records'
 import { checkUserAuth, USER_AUTH, userInfo } from '@/core/user/userConfig'
-import { hideTabDot, showTabDot } from '@/kit/pages'
+import { hideTabDot } from '@/kit/pages'
 import { loadOwnProfile } from '../profile/useOwnProfile'
-
-const HOME_TAB = 0
-const MY_TAB = 3
 
 /** What waits for the user, shown as marks on the entries of the my tab. */
 export interface MyNews {
@@ -24,12 +22,13 @@ const NO_NEWS: MyNews = { prompts: {}, notifyNum: 0, newNotifyNum: 0 }
 
 /** What the my tab tells about its user. Nothing of one user is ever shown to the next. */
 export function useMyFigures() {
-  const profile = useRecord(async () => (checkUserAuth(USER_AUTH.REGISTED) ? loadOwnProfile() : MISSING), {
-    auto: false,
-  })
+  const hasMissed = ref(false)
+  const profile = useRecord(loadProfile, { auto: false })
   const user = computed((): Partial<UserProfile> => (profile.value?.uid === userInfo.getUid && profile.value) || {})
   const isFailed = computed(() => profile.state === 'failed')
 
+  /** The latest load has failed in part, so some of what shows is older. */
+  const isStale = computed(() => hasMissed.value && Boolean(user.value.uid))
   const news = shallowRef(NO_NEWS)
   watch(
     () => userInfo.getUid,
@@ -40,8 +39,20 @@ export function useMyFigures() {
   )
 
   async function load() {
+    hasMissed.value = false
     await profile.refresh()
-    if (user.value.uid) await loadNews(user.value.uid).catch(ignoreNoAnswer)
+    if (!user.value.uid) return
+    await loadNews(user.value.uid).catch((error) => {
+      ignoreNoAnswer(error)
+      hasMissed.value = true
+    })
+  }
+
+  async function loadProfile() {
+    if (!checkUserAuth(USER_AUTH.REGISTED)) return MISSING
+    const answer = await loadOwnProfile()
+    if (!answer) hasMissed.value = true
+    return answer
   }
 
   /** Each answer shows as it comes, and the first that fails to come ends the load. */
@@ -49,6 +60,7 @@ export function useMyFigures() {
     for (const ask of [countNotices, askPrompts, askChildren]) {
       const answer = await ask()
       if (uid !== userInfo.getUid) return
+      if (!answer) hasMissed.value = true
       news.value = { ...news.value, ...answer }
     }
   }
@@ -57,7 +69,7 @@ export function useMyFigures() {
     news.value = { ...news.value, notifyNum: 0, newNotifyNum: 0 }
   }
 
-  return { user, news, isFailed, load, forgetNotices }
+  return { user, news, isFailed, isStale, load, forgetNotices }
 }
 
 const COUNTED: number[] = [
@@ -83,8 +95,7 @@ async function countNotices() {
 async function askPrompts() {
   const reply = await sendRequest('heartBeat', {})
   if (!checkRsp(reply)) return
-  if (reply.body.prompt_index === 1) showTabDot(HOME_TAB)
-  else hideTabDot(HOME_TAB)
+  whetherRed(HOME_TAB, reply.body.prompt_index)
   hideTabDot(MY_TAB)
   return { prompts: reply.body }
 }
