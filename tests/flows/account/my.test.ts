@@ -80,3 +80,15 @@ test('an error report survives a failure', async () => {
   await page.getByText('反馈已提交').waitFor()
   expect(page.url()).toContain(MY)
 })
+
+test.each([
+  ['bright', 'dark', 'rgb(255, 255, 255)'],
+  ['dark', 'light', 'rgb(26, 26, 26)'],
+] as const)('a legal page wears the %s skin on a %s phone', async (skinStyle, colorScheme, ground) => {
+  const page = await open('/#/mine/about/about', { userInfo: { skinStyle } })
+  await page.emulateMedia({ colorScheme })
+  await tap(page, '用户协议')
+  const frame = page.frameLocator('iframe')
+  await frame.getByRole('heading', { name: 'Velmora用户使用协议' }).waitFor()
+  expect(await frame.locator('body').evaluate((body) => getComputedStyle(body).backgroundColor)).toBe(ground)
+})
