@@ -1,7 +1,8 @@
 import type { PushStatus } from '../../src/features/account/commands.ts'
+import type { CommandName } from '../../src/core/server/contract.ts'
 import { listOf, number, record, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
-import { keptByUser } from '../frame/store.ts'
+import { kept, keptByUser } from '../frame/store.ts'
 
 const pushSettings = keptByUser('pushSettings', (): Partial<PushStatus> => ({}))
 
@@ -11,13 +12,19 @@ on('updatePushStatus', { auth: 1, takes: { push_notify_status: number, list: lis
   Object.assign(pushSettings(user.uid), data)
 })
 
+/** What the app has told the server for the eyes of its staff, the oldest first. No screen reads it back. */
+export const reports = kept('reports', (): { command: CommandName; uid: string; data: object }[] => [])
+
+function keep(command: CommandName, uid: string, data: object) {
+  reports().push({ command, uid, data })
+}
+
 const feedback = { type: number, target_type: text, content: text, phone: text, detail: record }
 
-on('errorFeedback', { auth: 1, takes: feedback }, ({ data, user }) => {
-  console.log(`[demo] ${user.name} reports: ${data.content}`)
-})
+on('errorFeedback', { auth: 1, takes: feedback }, ({ data, user }) => keep('errorFeedback', user.uid, data))
 
-// The demo sends no pushes and keeps no statistics.
-on('updateUserPushNotifyId', {}, () => {})
-on('cmdOpenAppFirst', {}, () => {})
-on('cmdLoginFromPage', {}, () => {})
+on('updateUserPushNotifyId', { takes: { cid: text } }, ({ data, user }) => keep('updateUserPushNotifyId', user.uid, data))
+
+on('cmdOpenAppFirst', {}, ({ data, user }) => keep('cmdOpenAppFirst', user.uid, data))
+
+on('cmdLoginFromPage', { takes: { from_page: number } }, ({ data, user }) => keep('cmdLoginFromPage', user.uid, data))

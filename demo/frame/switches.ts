@@ -1,5 +1,6 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import { command } from '../../src/core/server/command.ts'
+import { reports } from '../account/settings.ts'
 import { codeFor } from '../account/sms.ts'
 import { userByPhone } from '../account/users.ts'
 import { handOutCoupons } from '../cart/coupons.ts'
@@ -58,6 +59,7 @@ export const switches = new Hono()
     const code = codeFor(context.req.query('phone') ?? '')
     return code ? context.json({ code }) : context.json({ error: 'No code was sent to this number' }, 404)
   })
+  .get('/reports', (context) => context.json(reports()))
   // The next `times` requests whose path holds `path` answer status 500.
   .get('/fail', (context) => {
     const { times = '1', path = '/api/' } = context.req.query()
