@@ -1,4 +1,4 @@
-import { getSCityList } from '@/core/tables/dataMgr'
+import { type AreaEntry, loadCityData } from './cityData'
 import { MgrDFAPattern } from './keywordTrie'
 
 /** A province, a city or a district. */
@@ -10,11 +10,6 @@ export interface AreaItem {
   name: string
   /** From the province down, joined by "-" */
   fullName: string
-}
-
-interface AreaEntry {
-  label: string
-  value: string
 }
 
 const DIRECT_CITY = '市辖区'
@@ -32,11 +27,7 @@ export function init(): Promise<void> {
 }
 
 async function build() {
-  const [provinces, cities, districts] = await Promise.all([
-    getSCityList<AreaEntry[]>('province'),
-    getSCityList<AreaEntry[][]>('city'),
-    getSCityList<AreaEntry[][][]>('area'),
-  ])
+  const [provinces, cities, districts] = await loadCityData()
   provinces.forEach((province, i) => {
     addArea(province, province.label)
     cities[i]?.forEach((city, j) => {

@@ -1,15 +1,9 @@
-import { getSCityList } from '@/core/tables/dataMgr'
+import { type AreaEntry, loadCityData } from './cityData'
 
 export interface RegionNames {
   province: string
   city: string
   district: string
-}
-
-interface RegionEntry {
-  label: string
-  /** The area code */
-  value: string
 }
 
 /** A province with its cities, a city with its counties, or a county */
@@ -20,12 +14,8 @@ export interface Region {
 }
 
 export async function loadRegions(): Promise<Region[]> {
-  const [provinces, cities, counties] = await Promise.all([
-    getSCityList<RegionEntry[]>('province'),
-    getSCityList<RegionEntry[][]>('city'),
-    getSCityList<RegionEntry[][][]>('area'),
-  ])
-  const toRegion = ({ label, value }: RegionEntry) => ({ text: label, value })
+  const [provinces, cities, counties] = await loadCityData()
+  const toRegion = ({ label, value }: AreaEntry) => ({ text: label, value })
   return provinces.map((province, p) => ({
     ...toRegion(province),
     children: cities[p]?.map((city, c) => ({ ...toRegion(city), children: counties[p]?.[c]?.map(toRegion) })),

@@ -64,4 +64,6 @@ export async function setClipboardData({ data, toastText = '复制成功' }: { d
 export const onUmengBottomNaviClickEvent = (text: string) =>
   trackEvent('Ks_Event_BottomNaviClick', { Ks_Key_Text: text })
 
-export const TipNetworkError = () => toast({ title: '网络请求失败,请切换网络重试!' })
+export const NO_NETWORK = '网络请求失败,请切换网络重试!'
+
+export const TipNetworkError = () => toast({ title: NO_NETWORK })

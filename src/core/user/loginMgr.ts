@@ -124,9 +124,12 @@ export async function wxAuthorizeBindPhone(code: string, { encryptedData, iv }: 
   return autoLogin(await sendRequest('bindPhoneMini', { encryptedData, iv, code }))
 }
 
+/** Tells the server which of the carrier's services has issued a token. */
+export const carrierChannel = () => (systemInfo().platform === 'ios' ? 1 : 2)
+
 /** Signs in with the number of the SIM card, or only learns it. */
 export async function UmverifyOneKeyLogin(token: string, isLoggingIn = true): Promise<LoginReply> {
-  const channel = systemInfo().platform === 'ios' ? 1 : 2
+  const channel = carrierChannel()
   const reply = await sendRequest('userOneClickLogin', { token, channel, attribution: loginAttribution() })
   if (isLoggingIn) return autoLogin(reply)
   if (checkRsp(reply)) requireCredentials(reply.body)

@@ -50,13 +50,13 @@ export interface SeenMarks {
   is_prompt_reset?: 0 | 1
 }
 
-/** The profile as its owner gets it. Amounts of money are in fen. */
 /** Minutes in the study coach; `type` is 1 for family education and 2 for study courses. */
 export interface BrowseTime {
   type: number
   time: number
 }
 
+/** The profile as its owner gets it. Amounts of money are in fen. */
 export interface UserProfile extends PublicProfile, ProfilePrompts {
   children: ChildInfo[]
   browse_famedu_class_list?: BrowseTime[]

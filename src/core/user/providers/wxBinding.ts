@@ -1,4 +1,5 @@
 import { sendEvent, WX_H5_BIND_SUCC } from '@/core/app/customEvent'
+import { NO_NETWORK } from '@/core/phone/nativeBridge'
 import { checkRsp, errorCode, ignoreNoAnswer, sendRequest } from '@/core/server/client'
 import { makeOptions } from '@/core/share/shareEntry'
 import { forceWxLogin, hostPageAddress, loadAddress } from '@/kit/browser/hostPage'
@@ -8,8 +9,6 @@ import { updateLogin } from '../loginMgr'
 import type { Credentials, PendingBinding, WeChatIdentity } from '../records'
 import { isLogin } from '../userConfig'
 import { wxUserInfo } from './wxUserInfo'
-
-const NO_NETWORK = '网络请求失败,请切换网络重试!'
 
 /** Compares a WeChat identity with the signed-in account, and binds or logs in. */
 export async function checkWeChatCode(returnAddress: string, code: string, isSilent: boolean) {

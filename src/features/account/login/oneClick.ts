@@ -1,10 +1,9 @@
 import { checkRsp, ignoreNoAnswer, requestBody, submit, tellRefusal } from '@/core/server/client'
-import { UmverifyOneKeyLogin } from '@/core/user/loginMgr'
+import { carrierChannel, UmverifyOneKeyLogin } from '@/core/user/loginMgr'
 import { GetVerifyToken, OpenLoginPage } from '@/core/user/providers/ksUmverify'
 import type { LoginResult } from '@/core/user/records'
 import { md5 } from '@/kit/io/md5'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
-import { systemInfo } from '@/kit/phone/device'
 
 // The carrier vouches for the number of the SIM card, so that nobody has to type it or a code.
 
@@ -57,7 +56,7 @@ export async function presentToken(token: string, isLoggingIn: boolean): Promise
   return null
 }
 
-const proof = (token: string) => ({ token, channel: systemInfo().platform === 'ios' ? 1 : 2 })
+const proof = (token: string) => ({ token, channel: carrierChannel() })
 
 /** Whether the phone in hand has the number of the signed-in account. */
 export async function umverifyCheckIsMyPhoneNumber(): Promise<boolean> {
