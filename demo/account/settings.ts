@@ -1,5 +1,5 @@
-import type { PushStatus } from '../../src/features/account/commands.ts'
 import type { CommandName } from '../../src/core/server/contract.ts'
+import type { PushStatus } from '../../src/features/account/commands.ts'
 import { listOf, number, record, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { kept, keptByUser } from '../frame/store.ts'
@@ -23,7 +23,9 @@ const feedback = { type: number, target_type: text, content: text, phone: text, 
 
 on('errorFeedback', { auth: 1, takes: feedback }, ({ data, user }) => keep('errorFeedback', user.uid, data))
 
-on('updateUserPushNotifyId', { takes: { cid: text } }, ({ data, user }) => keep('updateUserPushNotifyId', user.uid, data))
+on('updateUserPushNotifyId', { takes: { cid: text } }, ({ data, user }) =>
+  keep('updateUserPushNotifyId', user.uid, data),
+)
 
 on('cmdOpenAppFirst', {}, ({ data, user }) => keep('cmdOpenAppFirst', user.uid, data))
 

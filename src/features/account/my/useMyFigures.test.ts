@@ -42,22 +42,20 @@ it('keeps what it knew of the rest when the network fails on the way', async () 
   expect(news.value).toMatchObject({ notifyNum: 4, prompts: { to_pay: 4 } })
 })
 
-it.each([
-  { myInfo: refusal(1) },
-  { myInfo: offline },
-  { getNotify: refusal(1) },
-  { heartBeat: offline },
-])('says that its figures are old after %o, until a load succeeds', async (failure) => {
-  const server = fakeServer(answers)
-  const { isStale, load } = useMyFigures()
-  const states: boolean[] = []
-  for (const next of [answers, failure, answers]) {
-    server.answer(next)
-    await load()
-    states.push(isStale.value)
-  }
-  expect(states).toEqual([false, true, false])
-})
+it.each([{ myInfo: refusal(1) }, { myInfo: offline }, { getNotify: refusal(1) }, { heartBeat: offline }])(
+  'says that its figures are old after %o, until a load succeeds',
+  async (failure) => {
+    const server = fakeServer(answers)
+    const { isStale, load } = useMyFigures()
+    const states: boolean[] = []
+    for (const next of [answers, failure, answers]) {
+      server.answer(next)
+      await load()
+      states.push(isStale.value)
+    }
+    expect(states).toEqual([false, true, false])
+  },
+)
 
 it.each([
   ['a success without a body', rawReply({ retcode: 0 })],
