@@ -23,7 +23,7 @@ export const needsAddress = ({ type }: Goods) =>
 
 export const needsPhone = ({ type }: Goods) => type !== eProductType.Substantive
 
-/** The phone only names a link. Who earns by it, and what it pays back, is looked up here. One's own is none. */
+/** The request only names a link: who earns and what is paid back is looked up here. Her own gives a buyer nothing. */
 function shareOf({ item_id, num, share_uid = '', share_id = '', cashback }: AskedItem, buyer: string) {
   const sharer = share_uid !== buyer && isDistributor(share_uid) ? share_uid : ''
   const yuan = cashback ? cashBackOf(share_id, sharer, item_id)?.yuan : 0

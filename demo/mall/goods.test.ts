@@ -39,6 +39,11 @@ it('tells only a distributor of commissions', async () => {
   expect(await commission(PARENT)).toEqual([0, undefined, 0])
 })
 
+it('marks the goods of an education app', async () => {
+  expect((await detail('2031')).body.is_online_edu).toBe(1)
+  expect((await detail('1001')).body.is_online_edu).toBe(0)
+})
+
 it('shows a coupon price only to those who hold the coupon', async () => {
   expect((await detail('2001', await signIn(PARENT))).body).toMatchObject({
     price_range: [6800, 9900],

@@ -3,6 +3,7 @@ import type { ProductDetail, ProductListItem, Store } from '../../src/features/m
 import type { User } from '../account/users.ts'
 import { couponsOf } from '../cart/coupons.ts'
 import { fen } from '../checkout/pricing.ts'
+import { apps } from '../courses/apps.ts'
 import { isDistributor } from '../distributor/members.ts'
 import { type Goods, type Sku, sellableSkus } from './goods.ts'
 import { hasReviews } from './reviews.ts'
@@ -54,12 +55,13 @@ export function detailOf(goods: Goods, user: User): ProductDetail {
     post_fee: rangeOf(goods, (sku) => fen(sku.post_fee ?? 0))[0],
     course: { price, ori_price, list: lessons },
     has_comment: hasReviews(goods.id, user) ? 1 : 0,
+    // Only a distributor's link gives something away; `offerOfLink` writes it over these two.
     cashback: 0,
     countdown: 0,
     is_dis: earn ? 1 : 0,
     dis_income: earn ? rangeOf(goods, (sku) => sku.earning) : undefined,
     app_type: 0,
-    is_online_edu: 0,
+    is_online_edu: Number(apps.some((app) => app.goods.includes(goods.id))),
     store: storeOf(goods, user),
   }
 }
