@@ -1,24 +1,19 @@
 import { computed, reactive, ref } from 'vue'
+import { type SortTab as MallSortTab, sortTabs as mallSortTabs } from '@/features/mall'
 import { eSupplierSort } from './enums'
 
-export interface SortTab {
-  name: string
-  sort: number
-  oneWay?: boolean
-}
+export type SortTab = Omit<MallSortTab, 'sort'> & { sort: number }
 
-const FOR_ALL: SortTab[] = [
-  { name: '热销', sort: eSupplierSort.sales, oneWay: true },
-  { name: '热评', sort: eSupplierSort.comments, oneWay: true },
-  { name: '价格', sort: eSupplierSort.price },
-]
+const { standard, sales, comments, price, commission } = eSupplierSort
+const NUMBERS = { '': standard, ts: standard, sell: sales, comment: comments, price, earn: commission }
 
-export const sortTabs = (isDistributor: boolean) =>
-  isDistributor ? [...FOR_ALL, { name: '佣金', sort: eSupplierSort.commission }] : FOR_ALL
+/** The mall's own tabs; a supplier's list names their orders by number. */
+export const sortTabs = (isDistributor: boolean): SortTab[] =>
+  mallSortTabs(isDistributor).map((tab) => ({ ...tab, sort: NUMBERS[tab.sort] }))
 
 /** The order of a supplier's goods. A key rises at first, and keeps its direction while another one is chosen. */
 export function useSupplierSort() {
-  const sort = ref<number>(eSupplierSort.standard)
+  const sort = ref<number>(standard)
   const isFalling = reactive<Partial<Record<number, boolean>>>({})
 
   return {
@@ -28,7 +23,7 @@ export function useSupplierSort() {
       sort.value = tab.sort
     },
     reset() {
-      sort.value = eSupplierSort.standard
+      sort.value = standard
     },
   }
 }
