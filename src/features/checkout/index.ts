@@ -1,4 +1,6 @@
 export { default as GoodsRow } from './components/GoodsRow.vue'
+export { default as LinesSheet } from './components/LinesSheet.vue'
+export { default as OrderAbbreviation } from './components/OrderAbbreviation.vue'
 export { default as PaywaySelection } from './payment/PaywaySelection.vue'
 export { pay } from './payment/pay'
 export type { Payway } from './payment/records'

@@ -4,7 +4,7 @@ declare module '@/core/user/userConfig' {
   interface TemporaryValues {
     /** The lines that the order confirmation opens with */
     cartSettlementList: SettlementLine[]
-    /** The same, when it is opened from the list of a limited offer */
+    /** The same, when its address has the `fromType` supplierTogether */
     supplierTogetherList: SettlementLine[]
     /** A goods that its page found gone, for the list behind to drop */
     deletProduct: { id: string }

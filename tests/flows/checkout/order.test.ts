@@ -211,6 +211,25 @@ test.each([
   },
 )
 
+test("the cash back of a distributor's link is paid as the success panel tells it, and takes no add-ons", async () => {
+  await setPurse(0, 0)
+  const seller = await logIn(origin, '13800000003')
+  const giveAway = { item_id: '3001', cash_back: 1.5, page_id: '', page_type: 2 }
+  const { share_id } = await sendCommand(origin, 'marketShareCash', giveAway, seller.token)
+  const { uid, token } = await logIn(origin)
+  const link = `${GOODS}3001&share=1&share_uid=${seller.uid}&share_id=${share_id}`
+  const page = await open(link, { userInfo: { currUsr: uid, users: [{ uid, token }] } })
+  await says(page, '返现1.5元')
+  await buyNow(page)
+  await tap(page, '增加')
+  await expect.poll(() => prices(page)).toBe('商品金额￥79.80运费￥10.00')
+  expect(await page.getByRole('button', { name: '去凑单>' }).count()).toBe(0)
+
+  await submitAndPay(page, '已支付')
+  await says(page, '3元现金券已经打入当前账户')
+  expect((await sendCommand(origin, 'getMyCoupons', {}, token)).balance).toBe(300)
+})
+
 test('a direct purchase is filled up to free postage in the add-on list, and paid with what was picked', async () => {
   await setPurse(0, 0)
   const page = await open(`${GOODS}3001`, await signedIn())

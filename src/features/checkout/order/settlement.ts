@@ -7,8 +7,8 @@ type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 
 /** The lines that the order screen was opened with, and the cart lines behind them. A direct purchase has none of those. */
 export function openSettlement({ fromType, code }: Query) {
-  const isLimitedOffer = Number(fromType) === ePageFromType.supplierTogether
-  let key: 'supplierTogetherList' | 'cartSettlementList' = isLimitedOffer
+  const isSupplierTogether = Number(fromType) === ePageFromType.supplierTogether
+  let key: 'supplierTogetherList' | 'cartSettlementList' = isSupplierTogether
     ? 'supplierTogetherList'
     : 'cartSettlementList'
   const lines = () => getTemporaryConfig(key) ?? []

@@ -115,6 +115,8 @@ export function useOrder() {
     earning,
     isInputting,
     isWaiting,
+    /** Postage is known only with an address. A cash back is counted for every piece, so no other goods may join. */
+    offersAddOns: computed(() => Boolean(contact.address?.province) && !cashback),
     /** In yuan */
     totalCashback: computed(() => (formatPriceToPrice(cashback) * piecesOf(lines.value)) / 100),
     changeCount,
