@@ -1,9 +1,7 @@
 import type { ShopOrder, ShopOrderItem } from '../../src/features/orders/records.ts'
 import { DAY } from '../frame/clock.ts'
 
-/** Values of a line's `refund_status` */
-export const REFUND_UNDER_WAY = [1, 2]
-export const REFUND_DONE = 5
+export { REFUND_DONE, REFUND_UNDER_WAY } from '../../src/features/orders/records.ts'
 
 /** In seconds, from the buyer's receipt on */
 export const AFTER_SALE_PERIOD = 7 * DAY

@@ -21,7 +21,7 @@ export const needsParcel = ({ items }: NewOrder) =>
   items.some(({ type }) => type === eProductType.Substantive || type === eProductType.SubstantiveAndVirtual)
 
 /** Nothing while the parcel waits for the carrier */
-export const parcelState = ({ track }: NewOrder) => track[0]?.state
+const parcelState = ({ track }: NewOrder) => track[0]?.state
 
 export function isOnItsWay(order: NewOrder) {
   const state = parcelState(order)

@@ -21,6 +21,11 @@ export const ALL_ORDERS = -1
 /** An order that stays unpaid for so many seconds is closed. */
 export const TIME_TO_PAY = 1800
 
+/** Values of a line's `refund_status` */
+export const REFUND_UNDER_WAY = [1, 2]
+export const REFUND_FAILED = [3, 4]
+export const REFUND_DONE = 5
+
 export interface ShopOrderItem {
   item_id: string
   store_id: string
@@ -40,7 +45,7 @@ export interface ShopOrderItem {
   special: { course_mobile: string; virual_item_status: number }
   /** The buyer's review; null or "" without one */
   comment_id: string | null
-  /** 1 and 2 while a refund is under way, 3 and 4 after a failed one, 5 when refunded */
+  /** Nothing for a line that never had a refund */
   refund_status?: number | null
   /** The after-sale request */
   refund_id?: string

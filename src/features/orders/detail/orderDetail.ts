@@ -1,7 +1,14 @@
 import { timestampToFormatString } from '@/core/format/time'
 import { eProductType } from '@/features/mall'
 import { aloneShopIsAfterSale } from '../orderTexts'
-import { eOrderProgress, type ShopOrder, type ShopOrderItem } from '../records'
+import {
+  eOrderProgress,
+  REFUND_DONE,
+  REFUND_FAILED,
+  REFUND_UNDER_WAY,
+  type ShopOrder,
+  type ShopOrderItem,
+} from '../records'
 
 const { unpaid, toShip, toReceive, toReview, reviewed, cancelled, autoClosed, refunded, paying, refunding } =
   eOrderProgress
@@ -60,9 +67,11 @@ export function virtualStateOf({ items: [first], progress }: ShopOrder) {
   return first.special.virual_item_status === 1 ? '已发货' : '待发货'
 }
 
-const REFUND_TEXTS: Record<number, string> = { 1: '退款中', 2: '退款中', 3: '退款失败', 4: '退款失败', 5: '已退款' }
-
-export const refundTextOf = ({ refund_status }: ShopOrderItem) => REFUND_TEXTS[refund_status ?? 0] ?? ''
+export function refundTextOf({ refund_status }: ShopOrderItem) {
+  if (REFUND_UNDER_WAY.includes(refund_status ?? 0)) return '退款中'
+  if (REFUND_FAILED.includes(refund_status ?? 0)) return '退款失败'
+  return refund_status === REFUND_DONE ? '已退款' : ''
+}
 
 /** The caption of a line's after-sale button; '' when it has none. */
 export function afterSaleTextOf(order: ShopOrder, line: ShopOrderItem) {

@@ -1,5 +1,19 @@
 import { eProductType } from '@/features/mall'
-import type { ShopOrder, ShopOrderItem } from '../records'
+import { eOrderProgress, type ShopOrder, type ShopOrderItem } from '../records'
+
+const STATE_TEXTS: Record<number, string> = {
+  [eOrderProgress.unpaid]: '待支付',
+  [eOrderProgress.toShip]: '待发货',
+  [eOrderProgress.toReceive]: '待收货',
+  [eOrderProgress.toReview]: '待评价',
+  [eOrderProgress.reviewed]: '评价完成',
+  [eOrderProgress.cancelled]: '交易关闭',
+  [eOrderProgress.autoClosed]: '交易关闭',
+  [eOrderProgress.refunded]: '已退款',
+  [eOrderProgress.refunding]: '退款中',
+}
+
+export const stateTextOf = ({ progress }: ShopOrder) => STATE_TEXTS[progress] ?? ''
 
 export const piecesOf = (lines: ShopOrderItem[]) => lines.reduce((total, { num }) => total + num, 0)
 

@@ -1,10 +1,9 @@
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { EditorType, editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'
-import type { ShopOrder, ShopOrderItem } from '../records'
+import { REFUND_DONE, REFUND_FAILED, REFUND_UNDER_WAY, type ShopOrder, type ShopOrderItem } from '../records'
 
-const REFUND_FAILED = [3, 4]
-const UNDER_REFUND = [1, 2, 5]
+const UNDER_REFUND = [...REFUND_UNDER_WAY, REFUND_DONE]
 
 /** A received order offers a review and a post, unless all of it is being refunded or has been. */
 export const isOpenToReview = ({ items }: ShopOrder) =>
