@@ -23,9 +23,8 @@ export const people: TextsOf<'people'> = {
   other_reply_U: '{1}回复了您',
   other_answer_U_question: '{1}回答了您的提问',
 
-  // A user's home page: {1} a count; of some titles only the Chinese characters are shown.
+  // A user's home page: {1} a count, in the first text the user's name
   focus_on: '关注{1}，和{2}位粉丝一起看TA的育儿分享',
-  threads: '主题贴',
   homepage_threads_count: '{1}篇主题贴',
   viedo_publication_count: '{1}个视频贴',
   post_ask_count: '{1}个提问',

@@ -1,6 +1,7 @@
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { eFeedbackType, type FeedbackItem, MAX_FEEDBACK_LENGTH } from '../../../src/features/search/help/commands.ts'
 import { listOf, text } from '../../../src/kit/check.ts'
+import { parameters } from '../../core/tables/parameters.ts'
 import { now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { keptByUser } from '../../frame/store.ts'
@@ -9,7 +10,6 @@ import { moderate } from '../../publishing/writing.ts'
 import { seededFeedback } from './seeds.ts'
 
 const PAGE_SIZE = 10
-const MOST_PICTURES = 6
 const SECONDS_TO_ANSWER = 10
 const ANSWER = '感谢您的反馈！我们已经记下并转给负责的同事，有结果会在这里告诉您。'
 
@@ -19,7 +19,8 @@ const messagesOf = keptByUser('feedback', (uid): FeedbackItem[] => (uid === '100
 on('postFeedback', { takes: { content: text, contract: text, picture: listOf(text) } }, ({ data, user, origin }) => {
   const paths = data.picture.map((address) => address.replace(`${origin}/cdn/`, ''))
   const hasText = data.content.length > 0 && data.content.length <= MAX_FEEDBACK_LENGTH
-  if (!hasText || paths.length > MOST_PICTURES || !paths.every(isUploaded)) fail(errorCode.ERR_MSG_PARAM)
+  if (!hasText || paths.length > parameters.FEEDBACK_MAX_PICTURES || !paths.every(isUploaded))
+    fail(errorCode.ERR_MSG_PARAM)
   moderate(data.content)
 
   const messages = messagesOf(user.uid)

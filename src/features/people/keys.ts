@@ -22,7 +22,6 @@ declare module '@/core/tables/textIds' {
       | 'other_reply_U'
       | 'other_answer_U_question'
       | 'focus_on'
-      | 'threads'
       | 'homepage_threads_count'
       | 'viedo_publication_count'
       | 'post_ask_count'
