@@ -4,7 +4,9 @@ import { listOf, number, shaped, text } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { DAY, now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
+import { byTheClock } from '../frame/dueSteps.ts'
 import { kept } from '../frame/store.ts'
+import { leaveSystemNotice } from '../people/notices/causes.ts'
 import { threads } from '../reading/threads.ts'
 import { moderate, WRITER } from './writing.ts'
 
@@ -20,6 +22,8 @@ interface Vote {
   participants: number
   /** The options that the demo's users chose */
   choices: Map<string, number[]>
+  /** Those who chose have been told that it is over. */
+  isAnnounced?: boolean
 }
 
 function running(vote_id: string, title: string, select_num: number, options: Record<string, number>): Vote {
@@ -57,7 +61,7 @@ on('cmdCreateVote', { ...WRITER, takes: VOTE }, ({ data, user }) => {
 const VOTES = { vote_id_list: listOf(text) }
 
 on('cmdQueryVote', { takes: VOTES }, ({ data, user }) => ({
-  vote_list: data.vote_id_list.map(existing).map(({ by, choices, ...vote }) => ({
+  vote_list: data.vote_id_list.map(existing).map(({ by, choices, isAnnounced, ...vote }) => ({
     ...vote,
     select_item: choices.get(user.uid) ?? [],
   })),
@@ -68,11 +72,11 @@ on('cmdThreadRelatedVote', { ...WRITER, takes: { ...VOTES, thread_id: text } }, 
   ownVotes(data.vote_id_list, user)
 })
 
-const isInUse = ({ vote_id }: Vote) =>
-  threads().some(({ deleted, contentHtml }) => !deleted && contentHtml?.includes(JSON.stringify(vote_id)))
+const threadWith = ({ vote_id }: Vote) =>
+  threads().find(({ deleted, contentHtml }) => !deleted && contentHtml?.includes(JSON.stringify(vote_id)))
 
 on('cmdDeleteVote', { ...WRITER, takes: VOTES }, ({ data, user }) => {
-  for (const vote of ownVotes(data.vote_id_list, user)) if (!isInUse(vote)) votes().delete(vote.vote_id)
+  for (const vote of ownVotes(data.vote_id_list, user)) if (!threadWith(vote)) votes().delete(vote.vote_id)
 })
 
 const CHOICE = { vote_id: text, select_list: listOf(number) }
@@ -86,3 +90,17 @@ on('voteLog', { auth: 2, takes: CHOICE }, ({ data, user }) => {
   vote.participants++
   for (const option of chosen) option.count++
 })
+
+function announceResult(vote: Vote) {
+  vote.isAnnounced = true
+  const thread = threadWith(vote)
+  if (!thread) return
+  for (const uid of vote.choices.keys())
+    leaveSystemNotice(uid, ['comment_vote_notice', vote.title, vote.vote_id, '', thread.id])
+}
+
+byTheClock(() =>
+  [...votes().values()]
+    .filter(({ end_time, isAnnounced }) => end_time && !isAnnounced)
+    .map((vote) => ({ at: vote.end_time, isDeadline: true, take: () => announceResult(vote) })),
+)

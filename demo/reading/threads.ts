@@ -81,7 +81,7 @@ const appNameOf = ({ more }: Thread) => appById(more?.app_id ?? '')?.title
 export const answersTo = (askId: string) => threads().filter(({ deleted, more }) => !deleted && more?.ask_id === askId)
 
 /** An answer has replies in place of floors. */
-const commentsOf = ({ id, comments, more }: Thread) => (more?.ask_id ? liveRepliesUnder(id).length : comments)
+export const commentsOf = ({ id, comments, more }: Thread) => (more?.ask_id ? liveRepliesUnder(id).length : comments)
 
 /** The question that a thread answers, if it is an answer */
 export const questionOf = ({ more }: Thread) =>

@@ -3,7 +3,7 @@ import { DAY, now } from '../../frame/clock.ts'
 import { fail } from '../../frame/commands.ts'
 import { byTheClock } from '../../frame/dueSteps.ts'
 import { kept } from '../../frame/store.ts'
-import { tellOfRewardGiven } from '../../people/notices/causes.ts'
+import { tellOfRewardEnd } from '../../people/notices/causes.ts'
 import { type Thread, threads } from '../../reading/threads.ts'
 import { changePurse } from '../../wallet/purse.ts'
 import { givenRewards } from '../data/answers.ts'
@@ -29,6 +29,8 @@ export function rewardLeft({ id, more }: Thread): number {
 
 export const isRewardOpen = (question: Thread) => rewardLeft(question) > 0 && now() < rewardEnd(question)
 
+const tellAsker = (question: Thread) => tellOfRewardEnd(question.by, question, question.more?.reward_money ?? 0)
+
 export function giveReward(question: Thread, answer: Thread, fen: number) {
   if (!Number.isInteger(fen) || fen <= 0) fail(errorCode.ERR_PAYMENT_NEGATIVE)
   if (isRewarded(answer.id)) fail(errorCode.ERR_HAVE_REWARD)
@@ -36,7 +38,7 @@ export function giveReward(question: Thread, answer: Thread, fen: number) {
   if (fen > rewardLeft(question)) fail(errorCode.ERR_REWARD_NOT_ENOUGH)
   paidOut().set(answer.id, fen)
   changePurse(answer.by, 'balance', fen, '回答获得赏金')
-  if (!rewardLeft(question)) tellOfRewardGiven(question.by, question, question.more?.reward_money ?? 0)
+  if (!rewardLeft(question)) tellAsker(question)
 }
 
 export function returnReward(question: Thread) {
@@ -46,8 +48,13 @@ export function returnReward(question: Thread) {
   changePurse(question.by, 'balance', left, '悬赏退回')
 }
 
+function expire(question: Thread) {
+  returnReward(question)
+  tellAsker(question)
+}
+
 byTheClock(() =>
   threads()
     .filter(rewardLeft)
-    .map((question) => ({ at: rewardEnd(question), isDeadline: true, take: () => returnReward(question) })),
+    .map((question) => ({ at: rewardEnd(question), isDeadline: true, take: () => expire(question) })),
 )

@@ -58,6 +58,6 @@ export const leaveDistributionNotice = (uid: string, parame_list: KeyedParameter
 
 export const yuanText = (fen: number) => (fen / 100).toFixed(2)
 
-/** All of a question's reward has gone to answerers. */
-export const tellOfRewardGiven = (uid: string, question: { id: string; title: string }, fen: number) =>
+/** All of a question's reward has gone to answerers, or its time has run out. */
+export const tellOfRewardEnd = (uid: string, question: { id: string; title: string }, fen: number) =>
   leaveSystemNotice(uid, ['answer_comment_reward', question.id, fen, question.title])

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { eNewsType } from '../../../src/core/user/enums.ts'
 import { forgetEverything } from '../../frame/store.ts'
@@ -11,6 +11,7 @@ const DISTRIBUTOR = '13800000003'
 const contentHtml = JSON.stringify([{ type: 't_0', content: '我家也是这样，照着改了以后好多了。' }])
 
 beforeEach(forgetEverything)
+afterEach(() => vi.useRealTimers())
 
 async function countsOf(kind: number, token: string) {
   const { body } = await send('getNotify', FIRST, token)
@@ -73,4 +74,21 @@ it("takes one answer to a refund request, from the buyer's distributor only", as
   expect(await answer(DISTRIBUTOR, 7)).toBe(errorCode.ERR_MSG_PARAM)
   expect(await answer(DISTRIBUTOR, 2)).toBe(errorCode.OK)
   expect(await answer(DISTRIBUTOR, 1)).toBe(errorCode.ERR_MSG_PARAM)
+})
+
+it('tells a voter once that the vote is over, and an asker that the time of her reward has run out', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const [parent, neighbour] = [await signIn(PARENT), await signIn(NEIGHBOUR)]
+  await send('voteLog', { vote_id: 'vote1', select_list: [0] }, neighbour)
+  const start = Date.now() / 1000
+  const newsOf = async (token: string) =>
+    (await send('getNotifyListByType', { ...FIRST, notify_type: 1 }, token)).body.notify_list
+      .filter(({ timestamp }) => timestamp > start)
+      .map(({ parame_list }) => parame_list)
+
+  vi.advanceTimersByTime(16 * 86_400_000)
+  expect(await newsOf(parent)).toContainEqual(['answer_comment_reward', 'q1102', 2000, expect.any(String)])
+  expect((await newsOf(neighbour)).filter((sent) => sent?.[0] === 'comment_vote_notice')).toEqual([
+    ['comment_vote_notice', '元旦去哪儿玩？', 'vote1', '', 't1101'],
+  ])
 })

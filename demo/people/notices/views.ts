@@ -8,9 +8,10 @@ import type {
 } from '../../../src/features/people/notices/records.ts'
 import { type User, userById } from '../../account/users.ts'
 import { diaryBooks } from '../../answers/diaries/books.ts'
+import { bookInfo } from '../../answers/diaries/views.ts'
 import { blocksOf } from '../../reading/blocks.ts'
 import { floorsOf } from '../../reading/floors.ts'
-import { authorFor, questionOf, type Thread } from '../../reading/threads.ts'
+import { authorFor, commentsOf, questionOf, type Thread } from '../../reading/threads.ts'
 import type { Act } from './store.ts'
 import { innermost, type Subject, subjectOf } from './subjects.ts'
 
@@ -96,12 +97,13 @@ export function likeNotice({ facts: { by, id }, time }: Told): LikeNotice {
   }
 }
 
-export function collectNotice({ facts: { by, id }, time }: Told): CollectNotice {
-  const common = { id, threadId: id, user_info: briefOf(by), time, param3: 0, tag_content: [], comments: 0 }
+export function collectNotice({ facts: { by, id }, time }: Told, viewer: User): CollectNotice {
+  const common = { id, threadId: id, user_info: briefOf(by), time, param3: 0, tag_content: [] }
   const book = diaryBooks().find((entry) => entry.id === id)
   if (book) {
     const title = book.deleted ? '' : book.title
-    return { ...common, title, param2: ePageArticleType.DiaryBook, tag_dist: [book.channel] }
+    const { comments = 0 } = bookInfo(book, viewer)
+    return { ...common, title, param2: ePageArticleType.DiaryBook, tag_dist: [book.channel], comments }
   }
   const { thread } = named(id)
   const question = questionOf(thread)
@@ -112,7 +114,7 @@ export function collectNotice({ facts: { by, id }, time }: Told): CollectNotice 
     param2: question ? ePageArticleType.Answer : ePageArticleType.ThreadArticle,
     param3: thread.more?.type ?? newThreadType.DEFAULT,
     tag_dist: [thread.channel],
-    comments: thread.comments,
+    comments: commentsOf(thread),
   }
 }
 
