@@ -1,16 +1,16 @@
 import { eStencilId } from '../../src/core/user/enums.ts'
-import { CASH_STENCIL } from '../../src/features/activities/enums.ts'
-import type { ActivityInfo, TaskProgress } from '../../src/features/activities/records.ts'
+import { CASH_STENCIL, OWN_REWARD } from '../../src/features/activities/enums.ts'
+import { type ActivityInfo, isReached } from '../../src/features/activities/records.ts'
 import type { User } from '../account/users.ts'
 import { article, INVITE_ACTIVITY } from '../distributor/centre/programme.ts'
 import { DAY, now, startOfToday } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
 import type { SIGN_NAMES } from '../pictures/signNames.ts'
 import { ESSAY_IDS } from './essayIds.ts'
-import { invitedFriends } from './friends.ts'
-import { INVITATION_RULES } from './invitationRules.ts'
+import { invitedFriends } from './inviting/friends.ts'
+import { INVITATION_RULES } from './inviting/rules.ts'
 import { tasksFor } from './newUserTasks.ts'
-import { couponReward, hasTaken, OWN_REWARD } from './rewards.ts'
+import { couponReward, hasTaken } from './rewards.ts'
 
 export const ACTIVITY_IDS = {
   newUser: '2001',
@@ -27,7 +27,6 @@ const lastMinuteIn = (days: number) => startOfToday() + (days + 1) * DAY - 60
 const picture = (name: (typeof SIGN_NAMES)[number]) => [`demo/image/${name}.svg`]
 const share_icon = picture('invite')
 
-export const isReached = ({ have_value = 0, value }: TaskProgress) => have_value >= Number(value)
 export const isRunning = ({ end_time }: ActivityInfo) => end_time > now()
 
 /** The tasks that are switched on, and whose rewards the user hasn't taken */

@@ -1,11 +1,13 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import type { ActivityInfo } from '../../src/features/activities/records.ts'
+import { OWN_REWARD } from '../../src/features/activities/enums.ts'
+import { type ActivityInfo, isReached } from '../../src/features/activities/records.ts'
+import { notify_income_type } from '../../src/features/people/notices/records.ts'
 import { listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
 import { sum } from '../checkout/pricing.ts'
 import { listedApps } from '../courses/apps.ts'
 import { fail, on } from '../frame/commands.ts'
-import { activitiesFor, isReached, isRunning, openTasksOf, reachedTasksOf, unreadActivities } from './activities.ts'
-import { hasTaken, OWN_REWARD, payReward, takenRewards } from './rewards.ts'
+import { activitiesFor, isRunning, openTasksOf, reachedTasksOf, unreadActivities } from './activities.ts'
+import { hasTaken, payReward, takenRewards, tellOfReward } from './rewards.ts'
 
 const ANY = -1
 
@@ -37,13 +39,15 @@ function targetOf(activity: ActivityInfo, taskId: string) {
 on('cmdActivityReceive', { auth: 2, takes: { activity_id: text, task_id: textOrNumber } }, ({ data, user }) => {
   const { activity_id, task_id } = data
   const activity = activitiesFor(user).find((one) => one._id === activity_id && isRunning(one))
-  const { finish_list, reward_list: [reward] = [] } = (activity && targetOf(activity, String(task_id))) ?? {}
-  if (!activity || !finish_list || !reward) fail(errorCode.ERR_NOT_FIND_ACTIVITY)
+  const target = activity && targetOf(activity, String(task_id))
+  const { finish_list, reward_list: [reward] = [] } = target ?? {}
+  if (!target || !finish_list || !reward) fail(errorCode.ERR_NOT_FIND_ACTIVITY)
   if (hasTaken(user.uid, activity_id, task_id)) fail(errorCode.ERR_RECEIVE_ACTIVITY)
   if (!finish_list.every(isReached)) fail(errorCode.ERR_UNDONE_ACTIVITY)
 
   takenRewards(user.uid).push({ activity_id, task_id })
   payReward(user.uid, reward, `${activity.title}奖励`)
+  if ('data' in target) tellOfReward(user.uid, reward, notify_income_type.activity_new, target.data.task_name)
 })
 
 on('activityNewsTaskIngReward', { takes: { type: number } }, ({ data, user }) => {

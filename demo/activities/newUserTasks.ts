@@ -10,7 +10,8 @@ import { ordersOf } from '../orders/orders.ts'
 import { relations } from '../people/social.ts'
 import { workCounts } from '../reading/threads.ts'
 import { reviewBy } from '../reviews/reviews.ts'
-import { invitedFriends } from './friends.ts'
+import { hasCashedOut } from '../wallet/cashOut.ts'
+import { invitedFriends } from './inviting/friends.ts'
 import { coins, couponReward, fen } from './rewards.ts'
 
 interface Task {
@@ -104,7 +105,7 @@ const TASKS: Task[] = [
     kind: kinds.cash_withdrawal,
     icon: 'money-bag-cream',
     reward: coins(60),
-    count: () => 0,
+    count: ({ uid }) => Number(hasCashedOut(uid)),
     isOff: true,
   },
 ]

@@ -20,6 +20,8 @@ const PHONE_OR_MAIL = /^(1\d{10}|[^\s@]+@[^\s@]+\.[^\s@]+)$/
 const cashOutsOf = dailyAllowance('cashOuts', 3)
 const lastAccounts = kept('cashOutAccounts', () => new Map([['10008', '13800000008']]))
 
+export const hasCashedOut = (uid: string) => lastAccounts().has(uid)
+
 const listeners: ((uid: string) => void)[] = []
 
 export const onCashOut = (listener: (uid: string) => void) => void listeners.push(listener)

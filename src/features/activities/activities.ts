@@ -2,7 +2,7 @@ import type { ValueOf } from '@/core/app/enumeration'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { checkRsp, errorCode, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
 import { eRewardType } from './enums'
-import type { ActivityInfo, TaskProgress } from './records'
+import type { ActivityInfo } from './records'
 
 const ANY = -1
 
@@ -40,8 +40,6 @@ export async function takeReward(activity_id: string, task_id: number | string) 
 
 export const isOfTemplate = ({ stencil_id }: ActivityInfo, template: number | string) =>
   Number(stencil_id) === Number(template)
-
-export const isReached = ({ have_value = 0, value }: TaskProgress) => have_value >= Number(value)
 
 /** The address of the picture that a list of an activity shows, if it has one. */
 export const firstPicture = (paths?: string[]) => paths?.[0] && getUpImageFullUrl(paths[0])

@@ -41,3 +41,6 @@ export const MONEY_PROGRESS = '1023000'
 
 /** Which records the reward records show */
 export const eAward = { cash: 1, gold: 2, invitations: 3 } as const
+
+/** The `task_id` of the reward that belongs to a whole activity */
+export const OWN_REWARD = '0'

@@ -17,6 +17,8 @@ export interface TaskProgress {
   receive_num?: number
 }
 
+export const isReached = ({ have_value = 0, value }: TaskProgress) => have_value >= Number(value)
+
 export interface ActivityReward {
   /** An eRewardType */
   type: number

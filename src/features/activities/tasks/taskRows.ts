@@ -1,8 +1,7 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
-import { isReached } from '../activities'
 import { eRewardType, eNewbieTaskFinishType as kinds, MONEY_PROGRESS } from '../enums'
-import type { ActivityCoupon, ActivityTask } from '../records'
+import { type ActivityCoupon, type ActivityTask, isReached } from '../records'
 import { loadOpenTasks } from './openTasks'
 import { getRewardInfo } from './rewardInfo'
 

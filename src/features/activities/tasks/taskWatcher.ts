@@ -1,7 +1,8 @@
 import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
 import { eStencilId } from '@/core/user/enums'
 import { userInfo } from '@/core/user/userConfig'
-import { filterActivities, isOfTemplate, isReached } from '../activities'
+import { filterActivities, isOfTemplate } from '../activities'
+import { isReached } from '../records'
 import { loadOpenTasks } from './openTasks'
 
 let isRegistered = false

@@ -1,11 +1,8 @@
 import { readBlocks } from '@/core/content/blocks/contentText'
 import { requestBody } from '@/core/server/client'
-import { isReached, loadActivity } from '../../activities'
+import { loadActivity } from '../../activities'
 import { eRewardType } from '../../enums'
-import type { ActivityReward } from '../../records'
-
-/** The `task_id` of the reward that belongs to the whole activity */
-export const OWN_REWARD = '0'
+import { type ActivityReward, isReached } from '../../records'
 
 /** The activity that gives a coupon for so many friends, and how far the user has come. */
 export async function loadCouponOffer(id: string) {

@@ -1,13 +1,14 @@
-import { eRewardType } from '../../src/features/activities/enums.ts'
-import type { ActivityReward, ActivityRewardRecord } from '../../src/features/activities/records.ts'
-import { number, optional, text } from '../../src/kit/check.ts'
-import { sum } from '../checkout/pricing.ts'
-import { INVITE_ACTIVITY } from '../distributor/centre/programme.ts'
-import { DAY, now } from '../frame/clock.ts'
-import { on } from '../frame/commands.ts'
-import { pageOf } from '../frame/paging.ts'
-import { keptByUser } from '../frame/store.ts'
-import { payReward } from './rewards.ts'
+import { eRewardType } from '../../../src/features/activities/enums.ts'
+import type { ActivityReward, ActivityRewardRecord } from '../../../src/features/activities/records.ts'
+import { notify_income_type } from '../../../src/features/people/notices/records.ts'
+import { number, optional, text } from '../../../src/kit/check.ts'
+import { sum } from '../../checkout/pricing.ts'
+import { INVITE_ACTIVITY } from '../../distributor/centre/programme.ts'
+import { DAY, now } from '../../frame/clock.ts'
+import { on } from '../../frame/commands.ts'
+import { pageOf } from '../../frame/paging.ts'
+import { keptByUser } from '../../frame/store.ts'
+import { payReward, tellOfReward } from '../rewards.ts'
 
 /** What inviting friends has brought a user, of one kind */
 interface Account {
@@ -53,6 +54,7 @@ const accounts = keptByUser('invitationIncomes', (uid) =>
 /** Pays an inviter coins or cash, and keeps a line of it. */
 export function payInviter(uid: string, reward: ActivityReward, desc: string) {
   payReward(uid, reward, desc)
+  tellOfReward(uid, reward, notify_income_type.invite_friend, desc)
   const own = accounts(uid)[reward.type === eRewardType.gold ? 'gold' : 'cash']
   own.lines.unshift({ desc, ts: now(), value: Number(reward.value) })
   own.unread++
