@@ -41,6 +41,7 @@ on('cashOutSignContractREZ', { auth: 2, takes: { id_number: text, real_name: tex
 })
 
 on('cashOutConfirmContractREZ', { auth: 2, takes: { code: text } }, ({ data, user }) => {
+  if (hasSigned(user.uid)) fail(errorCode.ERR_CASH_OUT_SIGN_ALREADY)
   const identity = submitted().get(user.uid) ?? fail(errorCode.ERR_CASH_OUT_SIGN_NO_ID)
   useCode(user.phone, data.code, errorCode.ERR_SIGN_CONTRACT_REZ_WRONG_VERIFY_CODE)
   refuseIfTaken(identity.id_number)

@@ -22,7 +22,10 @@ test('a parent signs the contract and cashes out; the balance, its records and t
   await tap(page, '提交认证')
   await tap(page, '确定')
   await says(page, '已向手机号13800000001发送验证码')
-  await field(page, '请输入验证码').fill(await smsCode('13800000001'))
+  const code = await smsCode('13800000001')
+  await demo('fail?times=1&path=confirm_contract')
+  await field(page, '请输入验证码').fill(code)
+  await tap(page, '重新提交')
   await says(page, '您已完成了实名认证')
   expect(await shownPage(page).getByLabel('身份证号').inputValue()).toBe('110***********0016')
 

@@ -68,6 +68,12 @@ test('a user who has signed before sees her identity', async () => {
   expect(replace).toHaveBeenCalledWith('/mine/gold-coin/small-change/real-name')
 })
 
+test('a confirmation whose answer was lost counts as signed at the next try', async () => {
+  const { sign } = await submitIdentity({ cashOutConfirmContractREZ: refusal(errorCode.ERR_CASH_OUT_SIGN_ALREADY) })
+  await sign('123456')
+  expect(toastText()).toBe('签约成功')
+})
+
 test('the sheet stays without a network, and closes at a wrong code', async () => {
   const { server, step, sign } = await submitIdentity({ cashOutConfirmContractREZ: offline })
   await sign('123456')

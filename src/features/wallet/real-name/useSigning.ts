@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useCountdownTo } from '@/core/use/useCountdown'
 import { ask, toast } from '@/kit/overlays'
@@ -11,6 +11,9 @@ export const ID_NUMBER_LENGTH = 18
 export const CODE_LENGTH = 6
 const RESEND_SECONDS = 60
 const CODE_LIFE_MS = 600_000
+
+// The second comes when the answer to an earlier try was lost.
+const SIGNED: number[] = [errorCode.OK, errorCode.ERR_CASH_OUT_SIGN_ALREADY]
 
 const ID_NUMBER_TAKEN =
   '您提交的身份证信息已被别的账号绑定，请先修改绑定手机号，然后再对新手机号的身份信息进行实名认证！'
@@ -31,6 +34,8 @@ export function useSigning(prefilled: { name: string; card: string }) {
   const step = ref<'form' | 'check' | 'code'>('form')
   const warning = shallowRef<Warning>()
   const submissionsLeft = ref(0)
+  /** The code that was last sent in vain */
+  const failedCode = ref('')
   const lastCode = shallowRef({ sentAt: 0, identity: '' })
 
   const isComplete = computed(() => form.card.length === ID_NUMBER_LENGTH && form.name !== '' && form.isAgreed)
@@ -89,14 +94,17 @@ export function useSigning(prefilled: { name: string; card: string }) {
 
   const sign = oneAtATime(
     async (code: string) => {
-      const reply = await sendRequest('cashOutConfirmContractREZ', { code })
-      step.value = 'form'
-      if (!checkRsp(reply)) return tellFailure(reply.retcode)
+      const reply = await sendRequest('cashOutConfirmContractREZ', { code }).catch(ignoreNoAnswer)
+      if (reply) step.value = 'form'
+      if (!reply || !SIGNED.includes(reply.retcode)) {
+        failedCode.value = code
+        return reply && tellFailure(reply.retcode)
+      }
       toast({ title: '签约成功', icon: 'success' })
       showCertified()
     },
     { title: '正在签约' },
   )
 
-  return { form, step, warning, isComplete, submissionsLeft, secondsToResend, submit, confirmIdentity, resend, sign }
+  return { form, step, warning, isComplete, submissionsLeft, secondsToResend, failedCode, submit, confirmIdentity, resend, sign }
 }
