@@ -166,6 +166,20 @@ describe('a login by SMS code', () => {
     expect(trackEvent).toHaveBeenCalledWith('onClikeOperation', { route: 'Index', type: '2' })
   })
 
+  it.each([
+    ['the same user', () => {}, 2],
+    ['another user', () => loginMgr.updateLogin('other', 'other-2'), 1],
+  ])('repeats a lost credit until it is answered, for %s', async (_, meanwhile, tries) => {
+    const server = fakeServer({ reg: { ...member, is_new: 1 }, cmdMarketShareRegUser: offline })
+    commitTemporaryConfig('distributorShare', share)
+    await loginMgr.phoneLogin(login)
+    await vi.advanceTimersByTimeAsync(1000)
+    server.answer({ cmdMarketShareRegUser: {} })
+    meanwhile()
+    await vi.runAllTimersAsync()
+    expect(server.sent('cmdMarketShareRegUser')).toHaveLength(tries)
+  })
+
   it('credits nobody for a user who was there before', async () => {
     setIsNewUser(false)
     const { arrived } = fakeServer({ reg: { ...member, is_new: 0 } })

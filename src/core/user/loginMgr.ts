@@ -1,6 +1,6 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import * as statistics from '@/core/phone/statistics'
-import { checkRsp, type ServerReply, sendReport, sendRequest } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, type ServerReply, sendRequest } from '@/core/server/client'
 import { alertErrorString } from '@/core/server/errorText'
 import { loginAttribution } from '@/core/share/attribution'
 import { getShareInfo, setShareInfo } from '@/core/share/shareInfo'
@@ -72,14 +72,25 @@ function takeDistributorShare() {
 function welcomeNewUser(uid: string, share: DistributorShare | null) {
   trackEvent('Um_Event_RegisterSuc', { Um_Key_RegisterType: 'phone_verify_code', Um_Key_UserID: uid })
   trackEvent('__register', { userid: uid })
-  if (share) creditDistributor(share)
+  if (share) void creditDistributor(share)
   setIsNewUser(true)
   reportShareRegister()
 }
 
-export function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
-  const page_type = pageId ? sharedPageType(pageId) : 0
-  sendReport('cmdMarketShareRegUser', { item_id: itemId, page_id: pageId, page_type, share_uid: shareUid })
+/** In ms */
+const CREDIT_PAUSES = [2000, 10_000]
+
+/** A customer is won only once, so a report that gets no answer is repeated, as long as the same user is signed in. */
+export async function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
+  const uid = userInfo.getUid
+  const data = { item_id: itemId, page_id: pageId, page_type: pageId ? sharedPageType(pageId) : 0, share_uid: shareUid }
+  const report = () => sendRequest('cmdMarketShareRegUser', data).catch(ignoreNoAnswer)
+
+  if (await report()) return
+  for (const pause of CREDIT_PAUSES) {
+    await new Promise((resolve) => setTimeout(resolve, pause))
+    if (userInfo.getUid !== uid || (await report())) return
+  }
 }
 
 /** Reports that a shared link has won a new user. */

@@ -24,5 +24,5 @@ function rememberDistributor({ productId, page_id, share_uid }: Visit) {
   commitTemporaryConfig('distributorShare', share)
   if (!readStorage('newVisitorLogin', text)) return
   writeStorage('newVisitorLogin', '')
-  creditDistributor(share)
+  void creditDistributor(share)
 }
