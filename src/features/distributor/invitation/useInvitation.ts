@@ -1,17 +1,16 @@
+import { shallowRef } from 'vue'
 import { getUserInfos } from '@/core/content/people/social'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
-import { EasyShare, type ShareItem, setupShareData } from '@/core/share/share'
+import { EasyShare, type ShareItem } from '@/core/share/share'
 import { getH5PageFullUrl, getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
 import { getImageRoute } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { userInfo, userRestored } from '@/core/user/userConfig'
-import { type ePosterType, getSharePath } from '@/features/sharing'
-import { usePage } from '@/kit/pages'
+import { type ePosterType, getSharePath, useScreenShare } from '@/features/sharing'
 
 /** The user's invitation to become a distributor: the ordinary one, or that of the campaign. */
 export function useInvitation(type: typeof ePosterType.distributor | typeof ePosterType.temporary) {
-  const { active } = usePage()
   const card = { title: '', desc: '', imageUrl: '' }
   const webAddress = () => getH5PageFullUrl(getSharePath({ type }))
 
@@ -25,18 +24,19 @@ export function useInvitation(type: typeof ePosterType.distributor | typeof ePos
     card.title = param('share_title')?.replace('{1}', () => inviter?.name ?? '') ?? card.title
     card.desc = param('share_content') ?? card.desc
     void reqShortUrl(webAddress())
-    if (active.value) setupShareData({ path: getSharePath({ type }), ...card })
+    return { path: getSharePath({ type }), ...card }
   }
 
-  let prepared = prepare()
+  const prepared = shallowRef(prepare())
+  useScreenShare(() => prepared.value)
 
   return {
     /** Asks for the texts again: they, or the user, may have changed. */
     renew() {
-      prepared = prepare()
+      prepared.value = prepare()
     },
     share: oneAtATime(async ({ type }: Pick<ShareItem, 'type'>) => {
-      await prepared
+      await prepared.value
       const url = webAddress()
       const target = { type, copy_url_with_title: true, short_url: getShortUrl(url) }
       void EasyShare(target, card.title, card.desc, card.imageUrl, url)

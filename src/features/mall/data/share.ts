@@ -66,11 +66,6 @@ export async function shareDataOf(goods: ProductDetail, path: string): Promise<S
   }
 }
 
-export async function sharePlainly({ type }: ShareItem, goods: ProductDetail) {
-  const { path, title, desc, imageUrl } = await shareDataOf(goods, plainPath(goods))
-  await EasyShare({ type }, title, desc, imageUrl, getH5PageFullUrl(path))
-}
-
 export async function promotionDataOf(promotion: Promotion): Promise<ShareData> {
   const { goods, page } = promotion
   const path = distributorPath(promotion)
