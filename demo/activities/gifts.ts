@@ -25,6 +25,8 @@ const redemptions = kept(
   () => new Map<string, Redemption>([['10007', { code: 'GIFT0000', ts: now() - 9 * DAY, isBought: false }]]),
 )
 
+export const allRedemptions = () => [...redemptions().values()]
+
 const secondsLeft = ({ ts }: Redemption) => ts + parameters.GIFT_PACKAGE_HOURS * HOUR - now()
 
 const gift = () => ({ name: '开学成长礼包', pic: goodsOnSale('1003').ppt[1] ?? '', price: GIFT_PRICE })
@@ -44,7 +46,7 @@ function contents() {
 function checkCode(code: string) {
   if (code === 'GIFTOLD1') fail(errorCode.ERR_CONVERSION_PAST_OUT)
   if (!/^GIFT(000\d|OVER)$/.test(code)) fail(errorCode.ERR_CONVERSION_CODE_UNKNOWN)
-  if ([...redemptions().values()].some((one) => one.code === code)) fail(errorCode.ERR_CONVERSION_CODE_USED)
+  if (allRedemptions().some((one) => one.code === code)) fail(errorCode.ERR_CONVERSION_CODE_USED)
 }
 
 const redemptionOf = (uid: string) => redemptions().get(uid) ?? fail(errorCode.ERR_CONVERSION_NO)
