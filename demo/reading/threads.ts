@@ -21,6 +21,7 @@ import { authorInfo, countOf, relations } from '../people/social.ts'
 import { proofWorks } from '../promotion/claims/works.ts'
 import { isTranscoding } from '../publishing/videoStore.ts'
 import { creatorThreads } from '../wallet/creator/seeds.ts'
+import { noteRead } from './reads.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { type Article, articles } from './data/articles.ts'
 import { goodsReviews } from './data/goodsReviews.ts'
@@ -205,7 +206,11 @@ on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, use
   ),
 )
 
-on('viewThread', { takes: { threadId: text } }, ({ data, user }) => threadDetail(existing(data.threadId), user))
+on('viewThread', { takes: { threadId: text } }, ({ data, user }) => {
+  const thread = existing(data.threadId)
+  noteRead(thread, user)
+  return threadDetail(thread, user)
+})
 
 on('getViewInfo', { takes: { infoId: text } }, ({ data, user }) => {
   if (!data.infoId.startsWith('f')) fail(errorCode.ERR_FEEDS_NOT_EXIST)

@@ -1,6 +1,6 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eStencilId } from '../../src/core/user/enums.ts'
-import { number, text } from '../../src/kit/check.ts'
+import { number, optional, text } from '../../src/kit/check.ts'
 import { type User, userById, userByPhone } from '../account/users.ts'
 import { NEW_USER_COUPON } from '../cart/coupons.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -8,7 +8,8 @@ import { kept } from '../frame/store.ts'
 
 interface Invitation {
   inviter: string
-  activityId: string
+  /** What the invited person was reading; "" for nothing */
+  pageId: string
   /** The account that the number has registered since */
   uid?: string
 }
@@ -16,7 +17,7 @@ interface Invitation {
 /** By the invited number */
 const invitations = kept('invitations', () => new Map<string, Invitation>())
 
-type Listener = (inviter: string, friend: User) => void
+type Listener = (inviter: string, friend: User, pageId: string) => void
 
 const listeners: Listener[] = []
 
@@ -27,7 +28,7 @@ export function acceptInvitation(user: User) {
   const invitation = invitations().get(user.phone)
   if (!invitation || invitation.uid) return
   invitation.uid = user.uid
-  for (const listener of listeners) listener(invitation.inviter, user)
+  for (const listener of listeners) listener(invitation.inviter, user, invitation.pageId)
 }
 
 export const inviterOf = (uid: string) => [...invitations().values()].find((one) => one.uid === uid)?.inviter
@@ -44,9 +45,9 @@ on('cmdIsHavePhoneUser', { takes: { phone: text } }, ({ data }) => ({
   haved: Boolean(userByPhone(validPhone(data.phone))),
 }))
 
-on('cmdInviteDownload', { takes: { activity_id: text, phone: text, user_id: text } }, ({ data }) => {
+on('cmdInviteDownload', { takes: { phone: text, user_id: text, page_id: optional(text) } }, ({ data }) => {
   const phone = validPhone(data.phone)
   if (!userById(data.user_id)) fail(errorCode.ERR_NOT_FOUND_USER)
   if (invitations().has(phone)) fail(errorCode.ERR_HAVE_INVITE_DOWNLOAD)
-  invitations().set(phone, { inviter: data.user_id, activityId: data.activity_id })
+  invitations().set(phone, { inviter: data.user_id, pageId: data.page_id ?? '' })
 })

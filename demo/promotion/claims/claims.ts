@@ -1,3 +1,4 @@
+import { readsOf } from '../../reading/reads.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { eApplyStatus } from '../../../src/features/promotion/claims/records.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
@@ -50,7 +51,7 @@ function proofsOf(uid: string) {
   return { begin_ts, end_ts, works: works.sort((one, other) => other.timestamp - one.timestamp) }
 }
 
-const entryOf = (work: Thread, viewer: User) => ({ ...threadInfo(work, viewer), pv: 40 + 23 * work.likes })
+const entryOf = (work: Thread, viewer: User) => ({ ...threadInfo(work, viewer), pv: readsOf(work.id, work.likes) })
 const rowOf = ({ apply_id, ts, amount, status, reason }: Claim) => ({ apply_id, ts, amount, status, reason })
 
 on('shopIncomeApplyAmount', {}, ({ user }) => {

@@ -16,6 +16,8 @@ const promotions = kept('promotions', seededPromotions)
 
 export const promotionsOf = (uid: string) => promotions().filter(({ by }) => by === uid)
 
+export const promotionsOfPage = (id: string) => promotions().filter(({ pageId }) => pageId === id)
+
 export const viewsOf = ({ visitors }: Promotion) => sum(visitors.map(({ views }) => views))
 
 /** Whether a line of an order was bought through a promotion. */

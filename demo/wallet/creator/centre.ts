@@ -6,22 +6,21 @@ import { on } from '../../frame/commands.ts'
 import { numberedPage } from '../../frame/paging.ts'
 import { keptByUser } from '../../frame/store.ts'
 import { countOf } from '../../people/social.ts'
+import { promotionsOfPage } from '../../promotion/shares/promotions.ts'
+import { readsOf } from '../../reading/reads.ts'
 import { billName, gainsOf, sumsOfGains } from './incomes.ts'
 import { EXPERIENCE, multiplierOf, standingOf } from './levels.ts'
 import { MAIN_CREATOR, TOP_CREATOR } from './seeds.ts'
-import { visitsOf } from './visits.ts'
 import { type Work, worksOf } from './works.ts'
 
 const shownWorks = (uid: string) => worksOf(uid).filter(({ isDeleted }) => !isDeleted)
 
-// The demo counts neither reads nor forwards; a seeded work has them in proportion to its likes.
-const readsOf = ({ _id, by, likes }: Work) => likes * 37 + visitsOf(by).filter(({ workId }) => workId === _id).length
-
+/** A seeded work begins with counts in proportion to its likes. Only a distributor's forward is reported. */
 function countsOf(uid: string) {
   const total = (count: (work: Work) => number) => sum(shownWorks(uid).map(count))
   return {
-    pv: total(readsOf),
-    repost_count: total(({ likes }) => Math.floor(likes / 4)),
+    pv: total(({ _id, likes }) => readsOf(_id, likes)),
+    repost_count: total(({ _id, likes }) => Math.floor(likes / 4) + promotionsOfPage(_id).length),
     collect_count: total(({ _id, likes }) => Math.floor(likes / 2) + countOf('collects', _id)),
     like_count: total(({ _id, likes }) => likes + countOf('likes', _id)),
   }
@@ -89,7 +88,7 @@ on('getCreatorWorkList', { auth: 2, takes }, ({ data, user: { uid } }) => {
   const gains = gainsOf(uid, data.income_type)
   const rows = shownWorks(uid).map((work) => {
     const { by, likes, isDeleted, ...row } = work
-    return { ...row, pv: readsOf(work), ...sumsOfGains(gains.filter(({ workId }) => workId === work._id)) }
+    return { ...row, pv: readsOf(work._id, likes), ...sumsOfGains(gains.filter(({ workId }) => workId === work._id)) }
   })
   const key = data.sort === 'today' ? 'today_income' : data.sort === 'all' ? 'all_income' : 'ts'
   rows.sort((one, other) => other[key] - one[key] || other.all_income - one.all_income || other.ts - one.ts)

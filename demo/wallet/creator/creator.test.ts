@@ -76,6 +76,18 @@ test('her own purchase and visit earn nothing, and a reader pays coins once a da
   expect(purseOf(MAIN_CREATOR).gold).toBe(gold + 5)
 })
 
+test('a reader, a forward and a new user who came by a work all count for its author', async () => {
+  const before = await centre()
+  const distributor = await signIn('13800000003')
+  for (const reader of [token, distributor]) await send('viewThread', { threadId: 't1951' }, reader)
+  await send('cmdMarketShareRecord', { item_id: '1003', page_id: 't1951', page_type: 1, extra: {} }, distributor)
+  await send('cmdInviteDownload', { activity_id: '', phone: '13911112222', user_id: '10003', page_id: 't1951' })
+  await send('userOneClickLogin', { token: '13911112222', channel: 1, attribution: 0 })
+
+  expect(await centre()).toMatchObject({ pv: before.pv + 1, repost_count: before.repost_count + 1 })
+  expect((await bill(1)).list[0]).toMatchObject({ is_creator_invite_new: 1, gold_income: 50 })
+})
+
 test('the introduction comes once, and each page clears its own marks', async () => {
   expect(await centre()).toMatchObject({ first_open: 0, prompt_creator_levle: 1 })
   await send('getCreatorReferBill', {}, token)
