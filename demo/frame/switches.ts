@@ -6,6 +6,7 @@ import { userByPhone } from '../account/users.ts'
 import { handOutCoupons } from '../cart/coupons.ts'
 import { reportPaid } from '../checkout/payment.ts'
 import { setCampaign } from '../distributor/invitations.ts'
+import { tellOfBan } from '../distributor/centre/notices.ts'
 import { setBanned } from '../distributor/members.ts'
 import { decideClaim } from '../promotion/claims/claims.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
@@ -105,6 +106,7 @@ export const switches = new Hono()
     const { uid } = userByPhone(context.req.query('phone') ?? '') ?? {}
     if (!uid) return context.json({ error: 'Nobody has this `phone`' }, 404)
     setBanned(uid, context.req.query('on') === '1')
+    tellOfBan(uid)
     return context.json({})
   })
   // /purse?phone=13800000001&gold=2550&balance=2000&coupons=A,B: coins, fen and fresh coupons; what is left out stays.

@@ -3,7 +3,9 @@ import { type CentreNotice, eClaimNotice } from '../../../src/features/distribut
 import { listOf, text } from '../../../src/kit/check.ts'
 import { on } from '../../frame/commands.ts'
 import { keptByUser } from '../../frame/store.ts'
+import { leaveDistributionNotice } from '../../people/notices/causes.ts'
 import { seededRefusal } from '../../promotion/claims/seeds.ts'
+import { bannedUntil, isBanned, isDistributor } from '../members.ts'
 import { MAIN_DISTRIBUTOR } from '../people.ts'
 
 const noticeOf = (
@@ -21,8 +23,17 @@ const boxOf = keptByUser('centreNotices', (uid) => ({
 
 export const unreadNotices = (uid: string) => boxOf(uid).unread
 
-export const tellOfClaim = (uid: string, ...notice: Parameters<typeof noticeOf>) =>
-  void boxOf(uid).unread.push(noticeOf(...notice))
+/** In the distributor's centre, and among her notices */
+export function tellOfClaim(uid: string, ...[outcome, claim]: Parameters<typeof noticeOf>) {
+  boxOf(uid).unread.push(noticeOf(outcome, claim))
+  const key = outcome === 'passed' ? 'shouyishenhe_notice_tips1' : 'shouyishenhe_notice_tips2'
+  leaveDistributionNotice(uid, [key, claim.ts, claim.reason])
+}
+
+/** Says nothing to a user who is no distributor, or not banned. */
+export function tellOfBan(uid: string) {
+  if (isDistributor(uid) && isBanned(uid)) leaveDistributionNotice(uid, ['fenxiao_forbidden_tip1', bannedUntil(uid)])
+}
 
 on('cmdNoticRead', { takes: { id_list: listOf(text) } }, ({ data, user }) => {
   boxOf(user.uid).unread = unreadNotices(user.uid).filter(({ id }) => !data.id_list.includes(id))

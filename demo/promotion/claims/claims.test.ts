@@ -4,6 +4,8 @@ import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { forgetEverything } from '../../frame/store.ts'
 import { send, signIn } from '../../frame/testClient.ts'
 import { keepFile } from '../../frame/uploads.ts'
+import { noticesOf } from '../../people/notices/store.ts'
+import { eNewsType } from '../../../src/core/user/enums.ts'
 import { purseOf } from '../../wallet/purse.ts'
 import { decideClaim } from './claims.ts'
 
@@ -34,6 +36,8 @@ test.each(['passed', 'refused'])('a claim holds its income until it is %s, which
 
   expect([decideClaim('3', outcome), decideClaim('3', 'passed')]).toEqual([true, false])
   expect([purseOf('10003').balance - balance, await amount()]).toEqual(outcome === 'passed' ? [due, 0] : [0, due])
+  const key = outcome === 'passed' ? 'shouyishenhe_notice_tips1' : 'shouyishenhe_notice_tips2'
+  expect(noticesOf('10003', eNewsType.distribution)[0]?.facts).toMatchObject({ parame_list: { 0: key } })
 })
 
 test("nobody reads another's claim", async () => {
