@@ -1,5 +1,6 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { distributorLevelInfo } from '../../src/core/user/enums.ts'
+import { COST_TO_BE_INVITED } from '../../src/features/distributor/customers/records.ts'
 import { eDistributorParam } from '../../src/features/distributor/enums.ts'
 import { listOf, number, text } from '../../src/kit/check.ts'
 import { enter } from '../account/login.ts'
@@ -9,9 +10,6 @@ import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { spentBy } from './experience.ts'
 import { addMember, bannedUntil, isBanned, isDistributor, levelOf, requireMember } from './members.ts'
-
-/** In fen: what somebody has to have spent to be invited */
-export const SPENDING_TO_APPLY = 9900
 
 const SHARE_PARAMS = [
   { id: 'share_title', value: '{1}邀请您成为Velmora分销员' },
@@ -54,7 +52,7 @@ function unmetCondition({ invite_id, phone }: { invite_id: string; phone: string
   if (applicant && isDistributor(applicant.uid)) fail(errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS)
   if (campaign().state !== 'ended' && campaign().inviters.has(invite_id)) return
   if (!applicant) return errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER
-  if (spentBy(applicant.uid) < SPENDING_TO_APPLY) return errorCode.ERR_COST_MONEY_NO_ENOUGH
+  if (spentBy(applicant.uid) < COST_TO_BE_INVITED) return errorCode.ERR_COST_MONEY_NO_ENOUGH
 }
 
 const takes = { invite_id: text, phone: text, verify_code: text }

@@ -1,7 +1,7 @@
 import type { TextsOf } from '../../src/core/tables/textIds.ts'
 
 export const distributor: TextsOf<'distributor'> = {
-  distributors_already_exist: '您已经提交过申请，请耐心等待',
+  distributors_already_exist: '该手机号已经是分销员，无需再申请',
   commission_settlement_rule: '订单确认收货满7天且没有售后，收益自动结算到余额；需要审核的服务奖金，审核通过后发放。',
 
   // Ways to earn experience
@@ -17,7 +17,6 @@ export const distributor: TextsOf<'distributor'> = {
   fenxiao_order_logistics_info2: '商家已发货',
   fenxiao_order_logistics_info3: '客户已收货',
   fenxiao_order_logistics_info4: '客户申请退款',
-  fenxiao_order_logistics_info5: '退款已取消',
   fenxiao_order_logistics_info6: '收益已结算',
   fenxiao_order_logistics_info7: '物流信息异常，我们正在核实，核实后会继续结算',
   fenxiao_order_logistics_info8: '商家超时未发货，如{1}小时内仍未发货，订单将自动退款，收益随之取消',

@@ -1,5 +1,6 @@
-import { DAY, now } from '../../frame/clock.ts'
+import { DAY, now, startOfToday } from '../../frame/clock.ts'
 import { on } from '../../frame/commands.ts'
+import { yuanText } from '../../people/notices/causes.ts'
 import { coinIncomesOf, coinsSince } from '../../promotion/ledger/coins.ts'
 import { amountOf, incomesOf, salesOf, sumsOf } from '../../promotion/ledger/ledger.ts'
 import { markPromotionsSeen, promotionFigures, promotionsOf } from '../../promotion/shares/promotions.ts'
@@ -9,24 +10,22 @@ import { requireMember, teamOf } from '../members.ts'
 import { unreadNotices } from './notices.ts'
 import { INVITE_ACTIVITY } from './programme.ts'
 
-const yuan = (fen: number) => (fen / 100).toFixed(2)
-const midnight = () => new Date().setHours(0, 0, 0, 0) / 1000
 const countSince = (instant: number, people: { since: number }[]) =>
   people.filter(({ since }) => since > instant).length
 
 function cashFigures(uid: string) {
   const incomes = incomesOf(uid)
-  const todays = incomes.filter(({ ts }) => ts >= midnight())
+  const todays = incomes.filter(({ ts }) => ts >= startOfToday())
   const isNew = ({ ts }: { ts: number }) => ts > lastLookAt(uid, 'cash')
   const [today, month] = [sumsOf(todays), sumsOf(incomes)]
   return {
     income: {
-      today_sell: yuan(today.total),
-      today_to_sett_dis_income: yuan(today.toSettle),
-      month_sell: yuan(month.total),
-      month_to_sett_dis_income: yuan(month.toSettle),
+      today_sell: yuanText(today.total),
+      today_to_sett_dis_income: yuanText(today.toSettle),
+      month_sell: yuanText(month.total),
+      month_to_sett_dis_income: yuanText(month.toSettle),
     },
-    prompt_today_balance: yuan(amountOf(todays.filter(isNew))),
+    prompt_today_balance: yuanText(amountOf(todays.filter(isNew))),
     prompt_balance_ts: incomes.find(isNew)?.ts ?? 0,
   }
 }
@@ -34,9 +33,9 @@ function cashFigures(uid: string) {
 function goldFigures(uid: string) {
   const lastLook = lastLookAt(uid, 'gold')
   return {
-    today_gold_income: coinsSince(uid, midnight()),
+    today_gold_income: coinsSince(uid, startOfToday()),
     thirty_days_gold_income: coinsSince(uid, now() - 30 * DAY),
-    prompt_today_gold: coinsSince(uid, Math.max(midnight(), lastLook + 1)),
+    prompt_today_gold: coinsSince(uid, Math.max(startOfToday(), lastLook + 1)),
     prompt_gold_ts: coinIncomesOf(uid).find(({ ts }) => ts > lastLook)?.ts ?? 0,
   }
 }

@@ -13,7 +13,6 @@ declare module '@/core/tables/textIds' {
       | 'fenxiao_order_logistics_info2'
       | 'fenxiao_order_logistics_info3'
       | 'fenxiao_order_logistics_info4'
-      | 'fenxiao_order_logistics_info5'
       | 'fenxiao_order_logistics_info6'
       | 'fenxiao_order_logistics_info7'
       | 'fenxiao_order_logistics_info8'

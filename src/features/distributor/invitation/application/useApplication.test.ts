@@ -19,7 +19,7 @@ function filledIn(answers: Answers, inviter = 'u1', options = {}) {
 
 test.each([
   [errorCode.ERR_WRONG_VERIFY_CODE, '', '验证码不正确，请重新输入'],
-  [errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS, '您已经提交过申请，请耐心等待', ''],
+  [errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS, '该手机号已经是分销员，无需再申请', ''],
   [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER, '该手机号还未注册', ''],
   [errorCode.ERR_COST_MONEY_NO_ENOUGH, '消费满99元后才能申请', ''],
   [errorCode.ERR_DISTRIBUTOR_APPLY_NO_INVITE, '邀请已失效', ''],
