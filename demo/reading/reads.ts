@@ -1,7 +1,7 @@
 import type { User } from '../account/users.ts'
 import { kept } from '../frame/store.ts'
 
-/** How often each thread, answer or diary entry has been opened, by its id */
+/** How often each thread, answer, diary book or entry has been opened, by its id */
 const reads = kept('reads', () => new Map<string, number>())
 
 /** Authors don't count as readers. */

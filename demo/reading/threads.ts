@@ -21,11 +21,11 @@ import { authorInfo, countOf, relations } from '../people/social.ts'
 import { proofWorks } from '../promotion/claims/works.ts'
 import { isTranscoding } from '../publishing/videoStore.ts'
 import { creatorThreads } from '../wallet/creator/seeds.ts'
-import { noteRead } from './reads.ts'
 import { blocksOf, picturesOf } from './blocks.ts'
 import { type Article, articles } from './data/articles.ts'
 import { goodsReviews } from './data/goodsReviews.ts'
 import { ownArticles } from './data/ownArticles.ts'
+import { noteRead } from './reads.ts'
 
 export interface Thread extends Article {
   timestamp: number

@@ -7,10 +7,15 @@ import { now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { isOnSale } from '../../mall/goods.ts'
 import { AGES, moderate, placeOf, WRITER } from '../../publishing/writing.ts'
+import { noteRead } from '../../reading/reads.ts'
 import { booksBy, diaryBooks, existingBook } from './books.ts'
 import { bookDetail, entriesOf } from './views.ts'
 
-on('dirayBookDetail', { takes: { book_id: text } }, ({ data, user }) => bookDetail(existingBook(data.book_id), user))
+on('dirayBookDetail', { takes: { book_id: text } }, ({ data, user }) => {
+  const book = existingBook(data.book_id)
+  noteRead(book, user)
+  return bookDetail(book, user)
+})
 
 const FORM = { ...AGES, title: text, cost: number, star: number, tag_area: listOf(textOrNumber) }
 

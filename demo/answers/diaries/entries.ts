@@ -6,6 +6,7 @@ import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import { countOf, relations } from '../../people/social.ts'
 import { anything, blocks, publish, save, WRITER } from '../../publishing/writing.ts'
+import { noteRead } from '../../reading/reads.ts'
 import { existing, removeOfKind, threadDetail, threadInfo } from '../../reading/threads.ts'
 import { existingBook } from './books.ts'
 import { entriesOf, listedEntries } from './views.ts'
@@ -42,7 +43,9 @@ on('dirayDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOf
 const VIEW = { diary_id: text, circle_id: optional(text), is_desc: optional(textOrNumber) }
 
 on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
-  const detail = threadDetail(existing(data.diary_id), user)
+  const diary = existing(data.diary_id)
+  noteRead(diary, user)
+  const detail = threadDetail(diary, user)
   const { contentHtml: content_html, like_count: likes, comment_count: comments, diarybook_id = '', ...entry } = detail
   return {
     ...entry,

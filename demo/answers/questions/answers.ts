@@ -7,6 +7,7 @@ import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import { settleInvitations, tellOfAnswer } from '../../people/notices/causes.ts'
 import { CONTENT, publish, save, WRITER } from '../../publishing/writing.ts'
+import { noteRead } from '../../reading/reads.ts'
 import { answersTo } from '../../reading/threads.ts'
 import { answerInfo, existingAnswer, existingQuestion, sortedAnswers } from './records.ts'
 import { giveReward } from './rewards.ts'
@@ -36,6 +37,7 @@ on('answerDel', { auth: 1, takes: { answer_id: text } }, ({ data, user }) => {
 
 on('viewAnswer', { takes: { answer_id: text, sort_type: number } }, ({ data, user }) => {
   const answer = existingAnswer(data.answer_id)
+  noteRead(answer, user)
   return answerInfo(answer, user, sortedAnswers(answer.more?.ask_id ?? '', user, data.sort_type))
 })
 

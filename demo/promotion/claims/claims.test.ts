@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
+import { eNewsType } from '../../../src/core/user/enums.ts'
 import { forgetEverything } from '../../frame/store.ts'
 import { send, signIn } from '../../frame/testClient.ts'
 import { keepFile } from '../../frame/uploads.ts'
 import { noticesOf } from '../../people/notices/store.ts'
-import { eNewsType } from '../../../src/core/user/enums.ts'
 import { purseOf } from '../../wallet/purse.ts'
 import { decideClaim } from './claims.ts'
 
