@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { origin, open, signedIn, smsCode } = await serveApp()
+const { origin, open, signedIn, smsCode, demo } = await serveApp()
 
 const rows = (page: Page) => shownPage(page).getByRole('listitem')
 

@@ -106,5 +106,17 @@ export function useSigning(prefilled: { name: string; card: string }) {
     { title: '正在签约' },
   )
 
-  return { form, step, warning, isComplete, submissionsLeft, secondsToResend, failedCode, submit, confirmIdentity, resend, sign }
+  return {
+    form,
+    step,
+    warning,
+    isComplete,
+    submissionsLeft,
+    secondsToResend,
+    failedCode,
+    submit,
+    confirmIdentity,
+    resend,
+    sign,
+  }
 }
