@@ -38,6 +38,8 @@ declare module '@/core/user/userConfig' {
     selectVideoInfo: LocalVideoInfo | ''
     /** The bounty that was just paid for a question, in fen */
     reward_amound: number
+    /** The answer that was just published, for the page of its question under the editor */
+    publishedAnswerId: string
   }
 }
 

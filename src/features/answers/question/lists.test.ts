@@ -36,3 +36,12 @@ it('neither shows nor invites the other tab’s users after a failed change', as
   await inviteAll()
   expect(server.arrived.find(({ name }) => name === 'answerInvite')?.data).toEqual({ ask_id: 'q1', uid_list: [] })
 })
+
+it('marks all as invited, though the list cannot be read again', async () => {
+  const server = fakeServer({ cmdAskInviteRecomList: { list: [{ uid: 'u1', is_invited: 0 }] }, answerInvite: {} })
+  const { userList, inviteAll } = useOnPage(() => useInvitation('q1', ''))
+  await vi.waitFor(() => expect(userList.value).toHaveLength(1))
+  server.answer({ cmdAskInviteRecomList: refusal(99) })
+  await inviteAll()
+  expect(userList.value).toMatchObject([{ is_invited: 1 }])
+})

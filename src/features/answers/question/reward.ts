@@ -27,9 +27,13 @@ export function amountToGive(typed: string, surplus: number): number {
   return fen <= surplus ? fen : 0
 }
 
-/** Gives that many fen to the answer, and answers whether they were given. */
-export async function giveReward(answer_id: string, reward: number): Promise<boolean> {
-  const isGiven = Boolean(await requestBody('setAnswerReward', { answer_id, reward }))
+/** Gives that many fen to the answer, and answers whether they were given. Both records then say so at once. */
+export async function giveReward(answer: AnswerInfo, question: QuestionInfo, reward: number): Promise<boolean> {
+  const isGiven = Boolean(await requestBody('setAnswerReward', { answer_id: answer.answer_id, reward }))
   toast({ title: isGiven ? '打赏成功' : '打赏失败', duration: 500 })
-  return isGiven
+  if (!isGiven) return false
+  answer.is_reward = 1
+  question.reward_result -= reward
+  if (question.reward_result <= 0) question.can_set_reward = 0
+  return true
 }

@@ -23,8 +23,11 @@ export function useInvitation(ask_id: string, circle: string) {
   })
 
   const inviteAll = oneAtATime(async () => {
-    const uids = userList.value?.map(({ uid }) => uid) ?? []
-    if (await answerInvite(ask_id, uids)) await userList.refresh()
+    const users = userList.value ?? []
+    const uids = users.map(({ uid }) => uid)
+    if (!(await answerInvite(ask_id, uids))) return
+    for (const user of users) user.is_invited = 1
+    await userList.refresh()
   })
 
   return { showTabType, userList, changeTab, invite, inviteAll }

@@ -1,7 +1,7 @@
 import { watch, watchEffect } from 'vue'
 import { isQuestionPage } from '@/core/content/threads/openThread'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { isVisitor } from '@/features/reading'
 import { toast } from '@/kit/overlays'
 import { back, onBackPress, onShow, stack, usePage } from '@/kit/pages'
@@ -21,13 +21,16 @@ export function useQuestion() {
   )
   watchEffect(() => active.value && commitTemporaryConfig('answerList', answers.list.items))
 
-  // The user may have written or deleted an answer meanwhile.
+  // The user may have written or deleted an answer meanwhile. A new one shows even when the question can't be read again.
   onShow(async () => {
-    const before = question.value
-    if (!before) return
+    const published = getTemporaryConfig('publishedAnswerId')
+    commitTemporaryConfig('publishedAnswerId', null)
+    if (!question.value) return
+    const before = question.value.self_answer_id
+    if (published) question.value.self_answer_id = published
     await question.refresh()
     const own = question.value?.self_answer_id
-    if (own !== undefined && own !== before.self_answer_id) await answers.refreshWith(own)
+    if (own !== undefined && own !== before) await answers.refreshWith(own)
   })
 
   /** Back leads past other pages of this question that lie right below. */

@@ -3,6 +3,7 @@ import { checkRsp, sendRequest } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { stack } from '@/kit/pages'
 import type { NewAnswer } from '../../records'
 import { switchHtmlToContent } from '../contentBlocks'
@@ -37,8 +38,8 @@ export class CAnswerEditor extends CEditor {
     if (excess) return incomplete(excess)
     const reply = await sendRequest('answerQuestion', { ...this.answer, ts: 0 })
     if (!checkRsp(reply)) return refused(reply.retcode)
-    // A page of the question that lies below finds the new answer itself.
     const isBelow = isQuestionPage(stack().at(-2), this.questionId)
+    if (isBelow) commitTemporaryConfig('publishedAnswerId', reply.body.answer_id)
     const nextPage = isBelow ? '' : questionPage(this.questionId, reply.body.answer_id)
     return published(getTextById('answer_post_successful'), nextPage)
   }

@@ -1,0 +1,53 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { usePage } from '@/kit/pages'
+import { fakeServer, offline } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
+import { giveReward } from './reward'
+import { useQuestion } from './useQuestion'
+
+beforeEach(() => void actAs())
+
+const answer = (answer_id: string) => ({ answer_id, ask_id: 'q1', is_reward: 0 })
+const onlyPage = (...ids: string[]) => ({ anchor: '0', answer_list: ids.map(answer) })
+
+async function open() {
+  const viewAsk = { self_answer_id: '', reward_result: 880, can_set_reward: 1 }
+  const server = fakeServer({ viewAsk, viewAskAnswers: onlyPage('s1', 's2'), setAnswerReward: {} })
+  let shown!: ReturnType<typeof useQuestion>
+  const { page } = showOnPage({
+    setup() {
+      Object.assign(usePage().options, { questionId: 'q1' })
+      shown = useQuestion()
+      return () => null
+    },
+  })
+  await vi.waitFor(() => expect(shown.answers.list.state).toBe('ended'))
+  return { server, page, question: shown.question, list: shown.answers.list }
+}
+
+it('shows the answer that was just published, though the question cannot be read again', async () => {
+  const { server, page, question, list } = await open()
+  page.load()
+  page.hide()
+  commitTemporaryConfig('publishedAnswerId', 's3')
+  server.answer({ viewAsk: offline, viewAskAnswers: onlyPage('s1', 's2', 's3') })
+  page.show()
+  await vi.waitFor(() => expect(list.items.map(({ answer_id }) => answer_id)).toEqual(['s3', 's1', 's2']))
+  expect(question.value?.self_answer_id).toBe('s3')
+})
+
+it('lowers the rest of the reward by what the server has given, and by nothing else', async () => {
+  const { server, question, list } = await open()
+  const give = (place: number, fen: number) => giveReward(list.items[place]!, question.value!, fen)
+  await give(0, 300)
+  server.answer({ setAnswerReward: offline })
+  await give(1, 580)
+  expect(question.value).toMatchObject({ reward_result: 580, can_set_reward: 1 })
+  expect(list.items.map(({ is_reward }) => is_reward)).toEqual([1, 0])
+
+  server.answer({ setAnswerReward: {} })
+  await give(1, 580)
+  expect(question.value).toMatchObject({ reward_result: 0, can_set_reward: 0 })
+})
