@@ -30,6 +30,9 @@ export function onWrite(kind: WriteKind, circleFromApp: CircleFromApp) {
 
 export async function onAnswer(questionId: string) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-  getEditor(EditorType.Answer).questionId = questionId
+  const draft = getEditor(EditorType.Answer)
+  // The editor fetches the title; when that fails, it must not show that of another question.
+  if (draft.questionId !== questionId) draft.title = ''
+  draft.questionId = questionId
   await push('/community/post/post', { editorType: EditorType.Answer, isNeedNavigateBack: 1 })
 }
