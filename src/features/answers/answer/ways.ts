@@ -1,13 +1,11 @@
+import { isQuestionPage } from '@/core/content/threads/openThread'
 import { getTemporaryConfig } from '@/core/user/userConfig'
 import { back, push, type Query, replace, stack } from '@/kit/pages'
 
-const QUESTION_PAGE = 'community/faqs/question-detail/question-detail'
+const QUESTION_PAGE = '/community/faqs/question-detail/question-detail'
 export const ANSWER_PAGE = '/community/faqs/answer-detail/answer-detail'
 
-function isQuestionBelow(questionId: string) {
-  const below = stack().at(-2)
-  return below?.route === QUESTION_PAGE && below.options.questionId === questionId
-}
+const isQuestionBelow = (questionId: string) => isQuestionPage(stack().at(-2), questionId)
 
 /** The very rows of this question's page, where that lies right below */
 export const answerListBelow = (questionId: string) =>
@@ -20,8 +18,8 @@ export const answerListBelow = (questionId: string) =>
 export function onViewAllAnswer(questionId: string, { isOther, isBack }: Query, mode?: 'see') {
   if (!questionId || isQuestionBelow(questionId)) return back()
   const query = { questionId, lastPageRoute: ANSWER_PAGE }
-  if (Number(isOther)) return mode === 'see' ? push(`/${QUESTION_PAGE}`, query) : back()
-  return replace(`/${QUESTION_PAGE}`, query, Math.min(Number(isBack) ? 2 : 1, stack().length))
+  if (Number(isOther)) return mode === 'see' ? push(QUESTION_PAGE, query) : back()
+  return replace(QUESTION_PAGE, query, Math.min(Number(isBack) ? 2 : 1, stack().length))
 }
 
 /** The next answer takes the page's place, and is left the same way. */
