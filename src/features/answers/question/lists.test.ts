@@ -43,5 +43,6 @@ it('marks all as invited, though the list cannot be read again', async () => {
   await vi.waitFor(() => expect(userList.value).toHaveLength(1))
   server.answer({ cmdAskInviteRecomList: refusal(99) })
   await inviteAll()
+  await vi.waitFor(() => expect(server.sent('cmdAskInviteRecomList')).toHaveLength(2))
   expect(userList.value).toMatchObject([{ is_invited: 1 }])
 })

@@ -27,7 +27,7 @@ export function useInvitation(ask_id: string, circle: string) {
     const uids = users.map(({ uid }) => uid)
     if (!(await answerInvite(ask_id, uids))) return
     for (const user of users) user.is_invited = 1
-    await userList.refresh()
+    void userList.refresh()
   })
 
   return { showTabType, userList, changeTab, invite, inviteAll }

@@ -13,7 +13,7 @@ const answer = (answer_id: string) => ({ answer_id, ask_id: 'q1', is_reward: 0 }
 const onlyPage = (...ids: string[]) => ({ anchor: '0', answer_list: ids.map(answer) })
 
 async function open() {
-  const viewAsk = { self_answer_id: '', reward_result: 880, can_set_reward: 1 }
+  const viewAsk = { self_answer_id: '', reward_result: 880, can_set_reward: 1 as const }
   const server = fakeServer({ viewAsk, viewAskAnswers: onlyPage('s1', 's2'), setAnswerReward: {} })
   let shown!: ReturnType<typeof useQuestion>
   const { page } = showOnPage({
@@ -23,13 +23,13 @@ async function open() {
       return () => null
     },
   })
+  page.load()
   await vi.waitFor(() => expect(shown.answers.list.state).toBe('ended'))
   return { server, page, question: shown.question, list: shown.answers.list }
 }
 
 it('shows the answer that was just published, though the question cannot be read again', async () => {
   const { server, page, question, list } = await open()
-  page.load()
   page.hide()
   commitTemporaryConfig('publishedAnswerId', 's3')
   server.answer({ viewAsk: offline, viewAskAnswers: onlyPage('s1', 's2', 's3') })
