@@ -31,6 +31,7 @@ test('a thread is read, answered and left where it was opened', async () => {
   await tap(page, '回帖')
   await tap(page, '回帖')
   await page.getByPlaceholder('回复').fill('第一行\n<i>第二行</i>')
+  expect((await page.getByPlaceholder('回复').boundingBox())?.width, 'the field fills its row').toBeGreaterThan(300)
   await tap(page, '发送')
   await floor(page, 24).getByText('第一行 <i>第二行</i>').waitFor()
 
