@@ -4,7 +4,7 @@ import ModalDialog from './overlays/ModalDialog.vue'
 import type { ModalOptions } from './overlays/modalOptions'
 import { openOverlay, shown } from './overlays/shown'
 
-export { closeTopLayer, registerLayer, useBackLayer } from './overlays/layers'
+export { closeTopLayer, countLayers, registerLayer, useBackLayer } from './overlays/layers'
 export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
 export { previewImages } from './overlays/preview'
 

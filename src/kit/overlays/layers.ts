@@ -10,6 +10,8 @@ interface Layer {
 /** What lies over the page and takes the back key first, the newest last. */
 const layers: Layer[] = []
 
+export const countLayers = () => layers.length
+
 /** Calls `close` for each press of the back key until the returned function is called. */
 export function registerLayer(close: () => void, isCovered = () => false): () => void {
   const layer = { close, isCovered }
