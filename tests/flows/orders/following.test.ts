@@ -87,7 +87,7 @@ test('a virtual goods shows its code and its usage', async () => {
 test("a visitor is sent to the login and can leave it, and another's order leads to the home tab", async () => {
   const visitor = await open(LIST)
   await visitor.waitForURL(/login/)
-  await visitor.goBack()
+  await tap(visitor, '关闭')
   await visitor.waitForURL(/pages\/index\/index/)
 
   const stranger = await open(DETAIL + UNPAID, await signedIn('13800000003'))
