@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { sensitiveWords } from '@/core/format/text'
 import { errorCode } from '@/core/server/errorCode'
-import { userInfo } from '@/core/user/userConfig'
+import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { eProductType } from '@/features/mall'
 import { hideToast } from '@/kit/overlays'
 import type { Query } from '@/kit/pages'
@@ -28,13 +28,13 @@ function open(query: Query = {}, answers: Answers = {}) {
     ...answers,
   })
   let results!: Results
-  const { close } = showOnPage({
+  const { page, close } = showOnPage({
     setup() {
       results = useResults('灯', entryOf(query))
       return () => null
     },
   })
-  return { server, results, close, asked: () => server.arrived.map(({ name }) => name) }
+  return { server, results, page, close, asked: () => server.arrived.map(({ name }) => name) }
 }
 
 test('each list has its own end, and asks for nothing after it', async () => {
@@ -47,6 +47,23 @@ test('each list has its own end, and asks for nothing after it', async () => {
   for (const list of [results.circles.list, results.users, results.content, results.content]) await list.more()
   expect(server.arrived.map(({ data }) => data)).toEqual([{ search_key: '灯', anchor: '1' }])
   expect(results.content.items).toHaveLength(19)
+})
+
+test('a thread that was deleted on its page is gone from the content and the videos', async () => {
+  actAs()
+  const found = threads(2).map((thread) => ({ ...thread, id: thread.threadId }))
+  const { results, page } = open(
+    {},
+    { cmdSearchContentList: { content_list: found }, cmdSearchVideoThreadList: { thread_list: found } },
+  )
+  const lists = [results.content, results.videos]
+  for (const list of lists) await list.refresh()
+
+  page.load()
+  page.hide()
+  commitTemporaryConfig('deletAnswers', { isRefresh: true, id: 't0' })
+  page.show()
+  expect(lists.map(({ items }) => items.map(({ id }) => id))).toEqual([['t1'], ['t1']])
 })
 
 test('a circle is searched for content and users only, and its content shows when the users fail', async () => {
