@@ -1,10 +1,9 @@
 import { appState } from '@/core/app/appState'
+import { MY_TAB, whetherRed } from '@/core/app/redDots'
 import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
 import type { DataOf } from '@/core/server/contract'
 import { EMPTY, userInfo } from '@/core/user/userConfig'
-import { hideTabDot, showTabDot } from '@/kit/pages'
 
-const MY_TAB = 3
 const TOKEN_PAUSE = 400
 
 let hearTime = 300_000
@@ -21,15 +20,10 @@ async function beat(data: DataOf<'heartBeat'>) {
   const reply = await sendRequest('heartBeat', data).catch(ignoreNoAnswer)
   if (!reply) return
   if (checkRsp(reply)) {
-    whetherRed(reply.body.prompt_my)
+    whetherRed(MY_TAB, reply.body.prompt_my)
     if (reply.body.cooldown > 0) hearTime = reply.body.cooldown * 1000
   }
   setTimeoutHeartBeat(() => beat({ hide: appState }), hearTime)
-}
-
-function whetherRed(prompt: number) {
-  if (prompt === 0) hideTabDot(MY_TAB)
-  else showTabDot(MY_TAB)
 }
 
 /** However many logins there are, one beat is pending. */

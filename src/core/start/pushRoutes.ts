@@ -1,3 +1,4 @@
+import { eNewsType } from '@/core/user/enums'
 import { userInfo } from '@/core/user/userConfig'
 import { listOf, number, optional, shaped, textOrNumber } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
@@ -25,20 +26,20 @@ const postOpeners: Openers = {
 
 const openers: Openers = {
   [kind.new_fans]: () => push('/mine/focus_fans', { uid: encodeURIComponent(userInfo.getUid ?? ''), isFocus: 0 }),
-  [kind.like]: newsBox(4),
-  [kind.collect]: newsBox(10),
-  [kind.commented]: newsBox(1),
-  [kind.invite_answer]: newsBox(5),
+  [kind.like]: newsBox(eNewsType.newLikes),
+  [kind.collect]: newsBox(eNewsType.collection),
+  [kind.commented]: newsBox(eNewsType.newReply),
+  [kind.invite_answer]: newsBox(eNewsType.inviteAnswer),
   [kind.new_answer]: answerDetail,
   [kind.focus_user_post]: ([type, ...ids]) => postOpeners[Number(type)]?.(ids),
   [kind.order_fahuo]: orderDetail,
   [kind.order_qianshou]: orderDetail,
   [kind.order_tuikuan]: orderDetail,
   [kind.push_kefu]: () => push('/mall-sub-pack/customer-service/customer-service'),
-  [kind.push_income]: newsBox(11),
-  [kind.push_income_in]: newsBox(11),
-  [kind.push_fenxiao]: newsBox(12),
-  [kind.push_system]: newsBox(2),
+  [kind.push_income]: newsBox(eNewsType.earnings),
+  [kind.push_income_in]: newsBox(eNewsType.earnings),
+  [kind.push_fenxiao]: newsBox(eNewsType.distribution),
+  [kind.push_system]: newsBox(eNewsType.systemNotice),
 }
 
 /** Opens what the stored push message is about; one of an unknown kind stays stored. */
