@@ -1,3 +1,4 @@
+import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { type CouponDetail, eCouponItemLimit, eCouponStatus } from '../../src/features/cart/coupons/records.ts'
 import { addressesOf } from '../cart/addresses.ts'
@@ -9,7 +10,7 @@ import { newOrder } from '../orders/newOrder.ts'
 import { markPaid, ordersOf, placeOrder } from '../orders/orders.ts'
 import { purseOf } from '../wallet/purse.ts'
 import { linesOf, needsAddress, needsPhone, type OrderLine } from './lines.ts'
-import { coveredAmount, fen, priceCart, sum } from './pricing.ts'
+import { coveredAmount, fen, priceCart } from './pricing.ts'
 import { type OrderRequest, readRequest } from './request.ts'
 
 function addressFor({ address_id }: OrderRequest, lines: OrderLine[], uid: string) {

@@ -1,3 +1,4 @@
+import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eProductType } from '../../src/features/mall/enums.ts'
 import { cashBackOf } from '../distributor/giveAways.ts'
@@ -6,7 +7,7 @@ import { fail } from '../frame/commands.ts'
 import { goodsOnSale } from '../mall/detail.ts'
 import { type Goods, limitOf, skuOf } from '../mall/goods.ts'
 import { withSupplier } from '../mall/suppliers.ts'
-import { fen, type Line, sum } from './pricing.ts'
+import { fen, type Line } from './pricing.ts'
 import type { AskedItem, OrderRequest } from './request.ts'
 
 export interface OrderLine extends Line {

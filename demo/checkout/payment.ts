@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { ePayway } from '../../src/features/checkout/payment/records.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
@@ -10,7 +11,6 @@ import { takeDueSteps } from '../frame/dueSteps.ts'
 import { kept } from '../frame/store.ts'
 import { markPaid, orderById } from '../orders/orders.ts'
 import { creditTopUp, topUpById } from '../wallet/topUps.ts'
-import { sum } from './pricing.ts'
 
 /** Whatever can be paid through a payment service */
 interface Bill {

@@ -1,3 +1,4 @@
+import { sum } from '../../src/core/format/numbers.ts'
 import { type CouponDetail, eCouponItemLimit } from '../../src/features/cart/coupons/records.ts'
 import { eTogetherType } from '../../src/features/mall/enums.ts'
 import type { StoreItem } from '../../src/features/mall/records.ts'
@@ -27,7 +28,6 @@ export interface Cart<CartLine extends Line = Line> {
 const FLAT_FEE = 2
 
 export const fen = (yuan: number) => Math.round(yuan * 100)
-export const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 const wholeYuanOf = (amount: number) => amount - (amount % 100)
 
 export const amountOf = ({ sku, num }: Line) => sku.price * num

@@ -1,4 +1,4 @@
-import { sum } from '../checkout/pricing.ts'
+import { sum } from '../../src/core/format/numbers.ts'
 import { onOrderPaid, ordersOf } from '../orders/orders.ts'
 import { bindCustomer, distributorOf } from './bindings.ts'
 import { gainExperience } from './members.ts'

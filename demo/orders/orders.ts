@@ -1,7 +1,7 @@
+import { sum } from '../../src/core/format/numbers.ts'
 import { eCouponStatus } from '../../src/features/cart/coupons/records.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { couponsOf } from '../cart/coupons.ts'
-import { sum } from '../checkout/pricing.ts'
 import { now } from '../frame/clock.ts'
 import { kept } from '../frame/store.ts'
 import { goodsById, skuOf } from '../mall/goods.ts'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { sum } from '../../src/core/format/numbers.ts'
 import { eIncomeStatus } from '../../src/features/promotion/income/records.ts'
-import { sum } from '../checkout/pricing.ts'
 import { send, signIn } from '../frame/testClient.ts'
 
 const WHOLE = { anchor: '', page_size: 1000 }

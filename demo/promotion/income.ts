@@ -1,3 +1,4 @@
+import { sum } from '../../src/core/format/numbers.ts'
 import {
   type ClaimWindow,
   eIncomeFilter,
@@ -7,7 +8,6 @@ import {
 } from '../../src/features/promotion/income/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { userById } from '../account/users.ts'
-import { sum } from '../checkout/pricing.ts'
 import { promptTime } from '../distributor/looks.ts'
 import { requireMember } from '../distributor/members.ts'
 import { DAY, now } from '../frame/clock.ts'

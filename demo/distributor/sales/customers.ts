@@ -1,3 +1,4 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import {
   COST_TO_BE_INVITED,
@@ -8,7 +9,6 @@ import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { eNoticeOffer } from '../../../src/features/people/notices/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
 import { maskedPhone, type User, userById } from '../../account/users.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { DAY, HOUR, now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'

@@ -1,3 +1,4 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import type { TextId } from '../../../src/core/tables/textIds.ts'
 import {
@@ -12,7 +13,6 @@ import { eOrderProgress } from '../../../src/features/orders/records.ts'
 import { eIncomeType } from '../../../src/features/promotion/income/records.ts'
 import { listOf, number, text } from '../../../src/kit/check.ts'
 import { maskedPhone, userById } from '../../account/users.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { DAY, now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'

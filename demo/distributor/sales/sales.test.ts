@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { sum } from '../../../src/core/format/numbers.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { forgetEverything } from '../../frame/store.ts'
 import { PARENT, send, signIn } from '../../frame/testClient.ts'
 import { unread } from '../../people/notices/store.ts'

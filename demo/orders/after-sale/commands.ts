@@ -1,3 +1,4 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import {
   canCancel,
@@ -11,7 +12,7 @@ import {
   waitsForWaybill,
 } from '../../../src/features/orders/after-sale/records.ts'
 import { listOf, number, shaped, text, textOrNumber } from '../../../src/kit/check.ts'
-import { split, sum } from '../../checkout/pricing.ts'
+import { split } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'

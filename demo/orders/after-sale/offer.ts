@@ -1,6 +1,7 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { eAfterSaleStatus, type SaleServiceOffer } from '../../../src/features/orders/after-sale/records.ts'
-import { split, sum } from '../../checkout/pricing.ts'
+import { split } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
 import type { Order, OrderItem } from '../records.ts'
 import { balanceShareOf, isUnderRefund, supportsRefund } from '../steps/refunds.ts'

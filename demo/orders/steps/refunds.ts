@@ -1,6 +1,7 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { eProductType } from '../../../src/features/mall/enums.ts'
 import { eOrderProgress } from '../../../src/features/orders/records.ts'
-import { split, sum } from '../../checkout/pricing.ts'
+import { split } from '../../checkout/pricing.ts'
 import { now } from '../../frame/clock.ts'
 import { refundIncomes } from '../../promotion/ledger/settlement.ts'
 import { changePurse, takeBack } from '../../wallet/purse.ts'

@@ -1,8 +1,7 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { booksBy } from '../../answers/diaries/books.ts'
 import { threads } from '../../reading/threads.ts'
 import { countOf, relations } from '../social.ts'
-
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
 
 /** What a user's page counts besides the fans. Anonymous works stay out, since their likes would give the author away. */
 export function pageFigures(uid: string) {

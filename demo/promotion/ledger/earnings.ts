@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
+import { sum } from '../../../src/core/format/numbers.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
 import { couponsOf } from '../../cart/coupons.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { distributorOf } from '../../distributor/bindings.ts'
 import { isDistributor, memberOf } from '../../distributor/members.ts'
 import type { Order } from '../../orders/records.ts'

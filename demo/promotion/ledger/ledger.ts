@@ -1,6 +1,6 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { notify_income_type } from '../../../src/features/people/notices/records.ts'
 import { eIncomeStatus, eIncomeType } from '../../../src/features/promotion/income/records.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { tellOfIncome } from '../../people/notices/causes.ts'
 // Its listener binds a new customer, and so has to hear of a payment before the ledger does.
 import '../../distributor/experience.ts'

@@ -1,6 +1,6 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { text } from '../../../src/kit/check.ts'
 import { isCast } from '../../account/users.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { bindCustomer, distributorOf } from '../../distributor/bindings.ts'
 import { isDistributor } from '../../distributor/members.ts'
 import { now } from '../../frame/clock.ts'

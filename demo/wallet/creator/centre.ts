@@ -1,6 +1,6 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { eCreatorIncome } from '../../../src/features/wallet/creator/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { lastLookAt } from '../../distributor/looks.ts'
 import { on } from '../../frame/commands.ts'
 import { numberedPage } from '../../frame/paging.ts'

@@ -1,5 +1,5 @@
+import { sum } from '../../../src/core/format/numbers.ts'
 import { eCreatorIncome } from '../../../src/features/wallet/creator/records.ts'
-import { sum } from '../../checkout/pricing.ts'
 import { DAY, now, startOfToday } from '../../frame/clock.ts'
 import { amountOf, rewardsOf, saleOf } from '../../promotion/ledger/ledger.ts'
 import { coinsOf, visitsOf } from './visits.ts'

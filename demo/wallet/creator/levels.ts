@@ -1,4 +1,4 @@
-import { sum } from '../../checkout/pricing.ts'
+import { sum } from '../../../src/core/format/numbers.ts'
 import { allOrders } from '../../orders/orders.ts'
 import { TOP_CREATOR } from './seeds.ts'
 import { visitsOf } from './visits.ts'

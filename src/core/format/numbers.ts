@@ -21,3 +21,7 @@ export function randomNum(min: number, max: number): number {
 /** The whole numbers from `first` to `last`, both included */
 export const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, place) => first + place)
+
+export const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0)
+
+export const sumOf = <Item>(items: Item[], amountOf: (item: Item) => number) => sum(items.map(amountOf))

@@ -1,7 +1,8 @@
 import { wholeYuan } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
-import { type BuyProductDetail, sumOf } from './lines'
+import type { BuyProductDetail } from './lines'
 
 export interface GoldRules {
   /** The coins that are worth one yuan */

@@ -1,5 +1,6 @@
 import * as areas from '@/core/areas/areas'
 import { formatPriceToPrice } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import {
   type ChosenSpec,
   chosenSpecs,
@@ -44,9 +45,6 @@ async function provincePostagesOf({ extra_fee }: StoreItem) {
     return area ? { province: area.name, postage: formatPriceToPrice(value) } : []
   })
 }
-
-export const sumOf = <Item>(items: Item[], amountOf: (item: Item) => number) =>
-  items.reduce((sum, item) => sum + amountOf(item), 0)
 
 export const piecesOf = (lines: BuyProductDetail[]) => sumOf(lines, ({ count }) => count)
 

@@ -1,8 +1,9 @@
 import { formatPriceToPrice, wholeYuan } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import { type CouponDetail, eCouponItemLimit, getMaxCouponList } from '@/features/cart'
 import { offeredCoupons, stillApplying } from './couponFigures'
 import { type GoldRules, goldCapOf, WHOLE_MARGIN } from './gold'
-import { goodsAmountOf, type OrderBlock, sumOf } from './lines'
+import { goodsAmountOf, type OrderBlock } from './lines'
 import { postageOf } from './postage'
 import type { Purse } from './purse'
 

@@ -1,6 +1,7 @@
 import { formatPriceToPrice } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import { eTogetherType, meetsPostageRule } from '@/features/mall'
-import { type BuyProductDetail, goodsAmountOf, type OrderBlock, piecesOf, sumOf } from './lines'
+import { type BuyProductDetail, goodsAmountOf, type OrderBlock, piecesOf } from './lines'
 
 const FLAT_FEE = 2
 
