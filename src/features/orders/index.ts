@@ -1,3 +1,2 @@
-export { getOrderText, getOrderTextColor } from './orderTexts'
 export type { ShopOrder, ShopOrderItem } from './records'
 export { eOrderProgress } from './records'

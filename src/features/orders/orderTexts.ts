@@ -9,13 +9,6 @@ type Texts = Record<number, string>
 
 const textIn = (texts: Texts) => (status: number) => texts[status] ?? ''
 
-const incomeTexts: Texts = { 2: '(已到账)', 3: '(已退款)', 4: '(待审核)', 5: '(被禁用，不能结算)' }
-const incomeColors: Texts = { 2: 'var(--ink)', 3: 'var(--ink-3)', 4: 'var(--ink)', 5: 'var(--red)' }
-
-/** The state of a cash income behind its amount. */
-export const getOrderText = (state: number) => incomeTexts[state] ?? '(待结算)'
-export const getOrderTextColor = (state: number) => incomeColors[state] ?? 'var(--blue)'
-
 /** How an after-sale request stands, in one line. */
 export const getShowText = textIn({
   1: '等待商家审核',
