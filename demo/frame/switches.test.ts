@@ -1,6 +1,9 @@
 // @vitest-environment node
 import { beforeEach, expect, it, vi } from 'vitest'
 import { errorCode } from '../../src/core/server/errorCode.ts'
+import { eNewsType } from '../../src/core/user/enums.ts'
+import { bannedUntil } from '../distributor/members.ts'
+import { noticesOf } from '../people/notices/store.ts'
 import { server } from './server.ts'
 import { send } from './testClient.ts'
 
@@ -34,6 +37,18 @@ it('slows down only the path that it is given', async () => {
   expect(arrived).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(1)
   await late
+})
+
+it.each([
+  ['a distributor who is banned', '10003', 'phone=13800000003&on=1', true],
+  ['a distributor whose ban is lifted', '10010', 'phone=13800000010&on=0', false],
+  ['a banned user who is no distributor', '10012', 'phone=13800000012&on=1', false],
+])('tells the end of a ban only to whom it concerns: %s', async (_, uid, query, isTold) => {
+  const notices = () => noticesOf(uid, eNewsType.distribution).map(({ facts }) => facts)
+  const before = notices()
+  expect((await server.request(`/demo/ban?${query}`)).ok).toBe(true)
+  const told = isTold ? [{ parame_list: ['fenxiao_forbidden_tip1', bannedUntil(uid)] }] : []
+  expect(notices()).toMatchObject([...told, ...before])
 })
 
 it.each<[Record<string, string>, number]>([
