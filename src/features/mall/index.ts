@@ -5,6 +5,7 @@ export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupp
 export { isHiddenCategory, queryPrimary } from './data/categories'
 export { meetsPostageRule } from './data/freePostage'
 export {
+  isIOSVirtual,
   isListed,
   newSearchGoodsList,
   queryProductDetail,

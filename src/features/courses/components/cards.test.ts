@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { eDeviceSystemType } from '@/core/phone/enums'
+import * as nativeBridge from '@/core/phone/nativeBridge'
 import { errorCode } from '@/core/server/client'
-import { USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH, userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
@@ -88,6 +90,15 @@ describe('a course goods', () => {
     showGoods([100]).find('button')?.click()
     expect(openedPages()).toEqual(['/mall-sub-pack/mall-product-detail?productId=7&source=diary'])
     await vi.waitFor(() => expect(arrived).toHaveLength(1))
+  })
+
+  it.each([
+    ['in review mode', () => vi.spyOn(userInfo, 'isIosReview', 'get').mockReturnValue(true)],
+    ['on an iPhone', () => vi.spyOn(nativeBridge, 'getCurDeviceSystemType').mockReturnValue(eDeviceSystemType.IOS)],
+  ])('is neither priced nor offered %s', (_, arrange) => {
+    const spy = arrange()
+    onTestFinished(() => spy.mockRestore())
+    expect(showGoods([100]).text()).toBe('系统课')
   })
 
   it('counts down by the clock, also over a time in the background', async () => {

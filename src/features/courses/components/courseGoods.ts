@@ -1,4 +1,6 @@
 import { DAY, paddedClock } from '@/core/format/time'
+import { userInfo } from '@/core/user/userConfig'
+import { eProductType, isIOSVirtual } from '@/features/mall'
 import type { CourseGoods } from '../records'
 
 const LONG_TITLE = 8
@@ -15,6 +17,9 @@ export function pricesOf({ store_list }: CourseGoods): number[] {
   const marked = store_list.filter(({ is_default }) => is_default)
   return [(marked.at(-1) ?? store_list[0]!).price]
 }
+
+/** The mall neither prices nor offers a course in review mode or on an iPhone. */
+export const areCoursesOffered = () => !userInfo.isIosReview && !isIOSVirtual({ type: eProductType.Course })
 
 export const saleClock = (seconds: number) => `${Math.floor(seconds / DAY)}天${paddedClock(seconds % DAY)}`
 

@@ -1,3 +1,5 @@
+import { eDeviceSystemType } from '@/core/phone/enums'
+import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
 import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { userInfo } from '@/core/user/userConfig'
@@ -11,6 +13,10 @@ const GONE: number[] = [errorCode.ERR_ITEM_NOT_EXIST, errorCode.ERR_ITEM_BEEN_RE
 
 /** In review mode the lists show physical goods only. */
 export const isListed = ({ type }: ProductListItem) => !userInfo.isIosReview || type === eProductType.Substantive
+
+/** What is never shipped has no price on an iPhone and can't be bought there, in review mode or not. */
+export const isIOSVirtual = ({ type }: Pick<ProductDetail, 'type'>) =>
+  (type === eProductType.Virtual || type === eProductType.Course) && getCurDeviceSystemType() === eDeviceSystemType.IOS
 
 /** A page of the goods of a sub-category; nothing after a failure. */
 export const queryCategoryGoodsList = (search: Omit<GoodsSearch, 'key_words' | 'page_size'>) =>

@@ -1,6 +1,5 @@
 import { formatPrice } from '@/core/format/money'
-import { eDeviceSystemType } from '@/core/phone/enums'
-import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
+import { isIOSVirtual } from '../../data/goods'
 import { couponedPrice, shareCouponPrice } from '../../data/prices'
 import { skuOf } from '../../data/specs'
 import { eProductType } from '../../enums'
@@ -19,10 +18,6 @@ export const pickerLayoutOf = ({ type }: ProductDetail) => PICKER_LAYOUTS[type]
 
 /** A kind that this version of the app doesn't know is shown, but not sold. */
 export const isKnownType = ({ type }: ProductDetail) => type in PICKER_LAYOUTS
-
-/** What is never shipped has no price on an iPhone and can't be bought there, in review mode or not. */
-export const isIOSVirtual = ({ type }: ProductDetail) =>
-  (type === Virtual || type === Course) && getCurDeviceSystemType() === eDeviceSystemType.IOS
 
 export type BarPart = 'service' | 'cart' | 'add_cart' | 'buy'
 
