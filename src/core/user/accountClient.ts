@@ -1,16 +1,14 @@
 import { getDeviceId } from '@/core/phone/statistics'
-import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import { ignoreNoAnswer, sendRequest } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
-import { alertErrorString } from '@/core/server/errorText'
+import { requestOrAlert } from '@/core/server/requestOrAlert'
 import type { PublicProfile, SeenMarks, UserProfile } from './records'
 
 /** The signed-in user's own profile, or the public one of an author. Nothing when it could not be read. */
 export function getUserInfo(authorId?: '', seen?: SeenMarks): Promise<UserProfile | undefined>
 export function getUserInfo(authorId: string): Promise<PublicProfile | undefined>
-export async function getUserInfo(authorId = '', seen: SeenMarks = {}): Promise<PublicProfile | undefined> {
-  const reply = await sendRequest('myInfo', { author_id: authorId, ...seen }).catch(ignoreNoAnswer)
-  if (checkRsp(reply)) return reply.body
-  if (reply) await alertErrorString(reply.retcode)
+export function getUserInfo(authorId = '', seen: SeenMarks = {}): Promise<PublicProfile | undefined> {
+  return requestOrAlert('myInfo', { author_id: authorId, ...seen }).catch(ignoreNoAnswer)
 }
 
 export const modifyPhone = (phone: string, verify_code: string) =>

@@ -1,14 +1,11 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { checkRsp, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
+import { ignoreNoAnswer, requestBody } from '@/core/server/client'
 import type { BodyOf, CommandName, DataOf } from '@/core/server/contract'
-import { alertErrorString } from '@/core/server/errorText'
+import { requestOrAlert } from '@/core/server/requestOrAlert'
 
 /** As requestBody, but a refusal also shows the longer message that its code may have. */
-async function readBody<Name extends CommandName>(name: Name, data: DataOf<Name>): Promise<BodyOf<Name> | undefined> {
-  const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
-  if (checkRsp(reply)) return reply.body
-  if (reply) void alertErrorString(reply.retcode)
-}
+const readBody = <Name extends CommandName>(name: Name, data: DataOf<Name>) =>
+  requestOrAlert(name, data).catch(ignoreNoAnswer)
 
 export const viewThreadList = (category: number, anchor: string) => readBody('viewCate', { category, anchor })
 
