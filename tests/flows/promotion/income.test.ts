@@ -45,6 +45,7 @@ test("a customer's purchase is to settle, then in the balance, and 0.00 after it
 
   for (const step of ['ship', 'confirm', 'expire']) await demo(`order?id=${order}&to=${step}`)
   await page.reload()
+  await page.getByRole('button', { name: /^待审核$/ }).waitFor() // it comes with the sums, and moves the next tab aside
   await tap(page, /^已到账$/)
   await expect.poll(sale).toMatch(/已到账.*跑鞋.*到账时间.*8\.00/s)
   expect(await balance()).toBe(before + 800)
