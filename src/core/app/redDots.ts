@@ -8,8 +8,8 @@ export const MY_TAB = 3
 export async function refreshRedDots() {
   const prompts = await requestBody('heartBeat', {})
   if (!prompts) return
-  whetherRed(HOME_TAB, prompts.prompt_index)
-  whetherRed(MY_TAB, prompts.prompt_my)
+  whetherRed(HOME_TAB, prompts.prompt_index === 1)
+  whetherRed(MY_TAB, prompts.prompt_my === 1)
 }
 
-export const whetherRed = (tab: number, prompt: number) => (prompt === 1 ? showTabDot(tab) : hideTabDot(tab))
+export const whetherRed = (tab: number, hasNews: boolean) => (hasNews ? showTabDot(tab) : hideTabDot(tab))

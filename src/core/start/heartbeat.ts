@@ -20,7 +20,7 @@ async function beat(data: DataOf<'heartBeat'>) {
   const reply = await sendRequest('heartBeat', data).catch(ignoreNoAnswer)
   if (!reply) return
   if (checkRsp(reply)) {
-    whetherRed(MY_TAB, reply.body.prompt_my)
+    whetherRed(MY_TAB, reply.body.prompt_my !== 0)
     if (reply.body.cooldown > 0) hearTime = reply.body.cooldown * 1000
   }
   setTimeoutHeartBeat(() => beat({ hide: appState }), hearTime)

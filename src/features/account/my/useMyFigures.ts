@@ -95,7 +95,7 @@ async function countNotices() {
 async function askPrompts() {
   const reply = await sendRequest('heartBeat', {})
   if (!checkRsp(reply)) return
-  whetherRed(HOME_TAB, reply.body.prompt_index)
+  whetherRed(HOME_TAB, reply.body.prompt_index === 1)
   hideTabDot(MY_TAB)
   return { prompts: reply.body }
 }
