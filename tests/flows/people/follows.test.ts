@@ -25,6 +25,7 @@ test('collected answers page to their end, and one that was deleted leaves the c
 
   await tap(shownPage(page), '回答（12）')
   await says(page, '同一本绘本')
+  await row(page, '宁宁的画画日记').waitFor({ state: 'hidden' }) // both tabs show while the page turns
   await scrollToEnd(page)
   expect(await rows(page).count()).toBe(12)
 
