@@ -5,11 +5,13 @@ import { expect } from 'vitest'
 export const shownPage = (page: Page) => page.locator('.page:not([inert])')
 
 /** Taps a button by whole words of its name: "余额" finds "12.50 余额", and "登录" doesn't find "密码登录". */
-export function tap(within: Page | Locator, name: string | RegExp) {
+export async function tap(within: Page | Locator, name: string | RegExp) {
   const page = 'page' in within ? within.page() : within
+  // When a page has turned, the screen jumps to that page's place, and something else is under the finger.
+  await shownPage(page).locator('.pager.moving').waitFor({ state: 'detached' })
   // A dialog that is fading out may have a button of the same name as the one that has followed it.
   const staying = page.locator(':not(.overlay-leave-active *)')
-  return within
+  await within
     .getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name })
     .and(staying)
     .tap()
