@@ -86,6 +86,20 @@ test('the poster of the goods page waits for a short link that is late', async (
   expect((await makePoster(page)).components.at(-1)?.content).toContain('/demo/s/')
 })
 
+test('a distributor who shares before her profile is there still gets her own sheet', async () => {
+  const page = await newScreen(await signedIn(DISTRIBUTOR))
+  await page.route(
+    '**/api/cmd_my_info',
+    async (request) => {
+      await tap(shownPage(page).locator('header.bar'), /￥/)
+      await request.continue()
+    },
+    { times: 1 },
+  )
+  await page.goto(`${origin}/#/mall-sub-pack/mall-product-detail?productId=2003`)
+  await page.getByRole('button', { name: '生成海报' }).waitFor()
+})
+
 test('the page of the drawn poster goes back when the upload fails, and when the poster is closed', async () => {
   const page = await gallery.open('/#/Posters')
   await page.route('**/temp_upload', (request) => request.abort(), { times: 1 })
