@@ -45,6 +45,9 @@ on('thirdEduGhVip', { takes: { code: text } }, ({ user }) => {
   fail(user.wechat ? errorCode.ERR_WEIXIN_BOUND_SOMETHING : errorCode.ERR_WEIXIN_UNBOUND, body)
 })
 
+/** Whoever has a WeChat account here also follows that of the app. */
+on('thirdEduGhFocus', {}, ({ user }) => ({ is_focus: user.wechat ? 1 : 0 }))
+
 on('thirdWeixinForceBind', { auth: 1, takes: { tmp_id: text } }, ({ data, user }) => {
   if (pendingBindings().get(data.tmp_id) !== user) fail(errorCode.ERR_MSG_NOT_VALID_LOGIC_PARAM)
   pendingBindings().delete(data.tmp_id)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
-import { getAreaData } from './areaData'
+import { getArea, getAreaData } from './areaData'
 
 test('regions are asked for until they came', async () => {
   const cities = [{ label: '杭州市', value: 2 }]
@@ -13,4 +13,10 @@ test('regions are asked for until they came', async () => {
   expect(await getAreaData()).toEqual([province, [cities]])
   expect(await getAreaData()).toEqual([province, [cities]])
   expect(server.arrived).toHaveLength(3)
+})
+
+test('an area label names its place from the province down', async () => {
+  fakeServer()
+  expect(await getArea(110108)).toEqual(['北京市', '市辖区', '海淀区'])
+  expect(await getArea(1)).toBeUndefined()
 })

@@ -1,4 +1,5 @@
 import { requestBody } from '@/core/server/client'
+import { getDataTable } from '@/core/tables/dataMgr'
 
 export interface Region {
   label: string
@@ -28,4 +29,11 @@ export async function getAreaData(): Promise<Areas | []> {
   const { province } = body
   areas = [province, province.map(({ city_list }) => city_list)]
   return areas
+}
+
+/** Province, city and district of an area label; nothing when there is no such label. */
+export async function getArea(id: string | number): Promise<string[] | undefined> {
+  const labels = await getDataTable<{ Province: string; City: string; District: string }>('label_area')
+  const label = labels.getRowByKey(id)
+  return label && [label.Province, label.City, label.District]
 }

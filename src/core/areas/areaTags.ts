@@ -50,7 +50,7 @@ export async function setMyAreaTagList(
   { isChosen = false } = {},
 ): Promise<true | undefined> {
   await initTags()
-  if (!getAreaByDataId(code)) return undefined
+  if (!getAreaByDataId(code)) return void console.warn('area id error')
   const lists = tags
   const send = isChosen ? submit : requestBody
   if (!(await send('setMyAreaTag', { type, id: code }))) return undefined

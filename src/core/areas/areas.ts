@@ -1,4 +1,4 @@
-import { type AreaEntry, loadCityData } from './cityData'
+import { type AreaEntry, type CityData, loadCityData } from './cityData'
 import { MgrDFAPattern } from './keywordTrie'
 
 /** A province, a city or a district. */
@@ -19,6 +19,7 @@ const byDataId = new Map<string, AreaItem>()
 const byFullName = new Map<string, AreaItem>()
 const search = new MgrDFAPattern<AreaItem>()
 
+let cityData: CityData = [[], [], []]
 let built: Promise<void> | undefined
 
 export function init(): Promise<void> {
@@ -27,7 +28,8 @@ export function init(): Promise<void> {
 }
 
 async function build() {
-  const [provinces, cities, districts] = await loadCityData()
+  cityData = await loadCityData()
+  const [provinces, cities, districts] = cityData
   provinces.forEach((province, i) => {
     addArea(province, province.label)
     cities[i]?.forEach((city, j) => {
@@ -56,3 +58,11 @@ export function getAllContainingArea(text: string): AreaItem[] {
 export const getAreaById = (id: string) => byId.get(id)
 export const getAreaByDataId = (dataId: string) => byDataId.get(dataId)
 export const getAllAreaList = () => [...byFullName.values()]
+
+// The lists from which the areas are made, as copies that the caller may change; empty before init has ended.
+
+export const getProvinceKeyList = () => structuredClone(cityData[0])
+/** The cities of each province */
+export const getCityKeyList = () => structuredClone(cityData[1])
+/** The districts of each city of each province */
+export const getAreaKeyList = () => structuredClone(cityData[2])

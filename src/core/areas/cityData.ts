@@ -7,9 +7,11 @@ export interface AreaEntry {
 }
 
 /** The provinces; the cities of each province; the districts of each of those cities. */
+export type CityData = [AreaEntry[], AreaEntry[][], AreaEntry[][][]]
+
 export const loadCityData = () =>
   Promise.all([
-    getSCityList<AreaEntry[]>('province'),
-    getSCityList<AreaEntry[][]>('city'),
-    getSCityList<AreaEntry[][][]>('area'),
+    getSCityList<CityData[0]>('province'),
+    getSCityList<CityData[1]>('city'),
+    getSCityList<CityData[2]>('area'),
   ])

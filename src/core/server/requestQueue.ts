@@ -23,14 +23,14 @@ export async function directSendRequest<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
 ): Promise<Exchange<Name>> {
-  const { requestDomain } = await getAppConfig()
+  await getAppConfig() // a token that changes meanwhile is the one to send
   const sentToken = currentToken()
   const envelope = {
     platform: PLATFORM_APP,
     common: { token: sentToken, sign: sign(data, sentToken, settings.signMarks) },
     data,
   }
-  return { reply: await post(requestDomain + command(name), envelope, isServerReply), sentToken }
+  return { reply: await post(command(name), envelope, { isSound: isServerReply }), sentToken }
 }
 
 let renewUser: () => Promise<unknown> = async () => {}

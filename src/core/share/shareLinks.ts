@@ -1,7 +1,7 @@
 import { getArticleTypeById } from '@/core/content/threads/articles'
 import { requestBody, sendReport, sendRequest, submit } from '@/core/server/client'
 import { getAppConfig, getAppConfigSync } from '@/core/server/config'
-import { post } from '@/core/server/httpClient'
+import { request } from '@/core/server/httpClient'
 import { userInfo } from '@/core/user/userConfig'
 import type { Query } from '@/kit/pages/address'
 import type { PosterLayout } from './posterLayout'
@@ -39,7 +39,7 @@ export const getShortUrl = (url: string) => shortUrls.get(addShareUser(url))
 /** Has the server draw a poster, and answers the path of the picture. */
 export async function requestPoster(layout: PosterLayout): Promise<string> {
   const { temPosterFileUpload } = await getAppConfig()
-  const paths = await post<string[]>(temPosterFileUpload, layout)
+  const paths = await request<string[]>({ baseUrl: temPosterFileUpload, data: layout })
   const path = Array.isArray(paths) && paths[0]
   if (!path) throw new Error('The poster was not drawn')
   return path

@@ -19,10 +19,15 @@ interface UpdateInfo {
 const SYSTEMS = { android: 1, ios: 2, web: 0 }
 
 let update: Partial<UpdateInfo> = {}
+let appSource: number | undefined
+
+/** The source with which the version server was asked last. */
+export const getAppSource = () => appSource
 
 /** Asks for newer versions. Without an answer the app ends, and the start must not go on. */
 export async function requestUpdateInfo(): Promise<boolean> {
-  const reply = await askVersionServer(await askAppSource()).catch(() => null)
+  appSource = await askAppSource()
+  const reply = await askVersionServer(appSource).catch(() => null)
   if (reply?.statusCode === 200) {
     update = reply.data?.body ?? {}
     return true

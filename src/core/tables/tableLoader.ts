@@ -95,10 +95,16 @@ async function fetchUntil<Content>(
   const url = await spliceDomainUrl(isContentFile ? 'contentBaseUrl' : 'downloadBaseUrl', `${folder}/${file}`)
   try {
     for (let failures = 1; !signal?.aborted; failures++) {
-      const reply = await request({ url }).catch(() => null)
+      const reply = await request({ url }).catch((error: Error) => error)
       if (signal?.aborted) break
-      const content = reply ? read(reply) : undefined
-      if (content !== undefined) return content
+      const content = reply instanceof Error ? undefined : read(reply)
+      if (content !== undefined) {
+        console.log(`从CDN获取json成功。文件：${file}`)
+        return content
+      }
+      console.log(
+        `从CDN获取json错误。文件：${file}，错误：${reply instanceof Error ? reply.message : reply.statusCode}`,
+      )
       if (failures % FAILURES_PER_DIALOG === 0) {
         overdue.add(url)
         await pauseWithRetryDialog()

@@ -51,6 +51,8 @@ declare module '@/core/server/contract' {
       PendingBinding
     >
     thirdWeixinForceBind: Command<{ tmp_id: string }>
+    /** Whether the user follows the app's WeChat account */
+    thirdEduGhFocus: Command<Nothing, { is_focus: Flag }>
 
     /** The user's own profile for the `author_id` '' or their own, else the public one. */
     myInfo: Command<{ author_id: string } & SeenMarks, UserProfile | OthersProfile>

@@ -7,7 +7,7 @@ export interface HttpReply<T = unknown> {
   data: T
 }
 
-interface HttpRequest {
+export interface HttpRequest {
   url: string
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE'
   /** Sent as JSON, by GET as the query */

@@ -1,3 +1,5 @@
+import { requestBody } from '@/core/server/client'
+
 let nikename = ''
 let headImgUrl = ''
 
@@ -9,4 +11,10 @@ export const wxUserInfo = {
   },
   getNikeName: () => nikename,
   getHeadImgUrl: () => headImgUrl,
+}
+
+/** Whether the user follows the app's WeChat account. Without an answer it counts as followed. */
+export async function getIsFocusWxVIP(): Promise<boolean> {
+  const body = await requestBody('thirdEduGhFocus', {})
+  return !body || body.is_focus === 1
 }

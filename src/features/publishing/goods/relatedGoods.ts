@@ -15,5 +15,14 @@ export async function goodsInText(text: string): Promise<GoodsInfo[] | undefined
   if (!list) return undefined
   const found = dfa_parse_keywords(build_dfa_tree(list.flatMap(({ key_words }) => key_words)), text)
   const ids = [...found].flatMap((word) => list.filter(({ key_words }) => key_words.includes(word)).map(({ id }) => id))
-  return ids.length ? (await requestBody('getShopGoodsListByIds', { id_list: [...new Set(ids)] }))?.list : []
+  return ids.length ? loadGoods(ids) : []
+}
+
+const loadGoods = async (ids: string[]) =>
+  (await requestBody('getShopGoodsListByIds', { id_list: [...new Set(ids)] }))?.list
+
+/** The goods as they were given, or none of them when the server can't tell of them. */
+export async function checkShopItems<Goods extends { id?: string; item_id?: string }>(goods: Goods[]) {
+  const ids = goods.map(({ id, item_id = '' }) => id || item_id)
+  return (await loadGoods(ids)) ? goods : []
 }
