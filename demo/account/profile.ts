@@ -15,6 +15,7 @@ import { moderate } from '../publishing/writing.ts'
 import { workCounts } from '../reading/threads.ts'
 import { clearMarks, purseOf } from '../wallet/purse.ts'
 import { passwordOf, signIn } from './login.ts'
+import { qqNameOf } from './qq.ts'
 import { useCode } from './sms.ts'
 import { allUsers, belongsToOther, maskedPhone, type User, userById } from './users.ts'
 
@@ -43,7 +44,7 @@ const ownProfile = (user: User) => ({
   telephone: user.level === 2 ? maskedPhone(user.phone) : '',
   real_phone: user.level === 2 ? user.phone : '',
   wx_nickname: user.wechat,
-  qq_nickname: '',
+  qq_nickname: qqNameOf(user),
   is_certification: Number(Boolean(user.realName)),
   is_phone_edit: 1,
   enter_community: Number(membership(user.uid).hasEntered),

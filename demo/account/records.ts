@@ -18,5 +18,7 @@ export interface User {
   /** The holder's name once an identity card was checked. */
   realName: string
   wechat: string
+  /** The open id of the QQ account that is bound */
+  qq?: string
   children: ChildInfo[]
 }

@@ -60,6 +60,7 @@ export const account: TextsOf<'account'> = {
   properties_acc_third_party: '第三方账号',
   unbind_weixin: '解绑后将不能再用微信登录，确定解绑吗？',
   wechat_binded_failure: '这个微信已绑定其他账号，请先在原账号解绑',
+  qq_binded_failure: '这个QQ已绑定其他账号，请先在原账号解绑',
 
   // Another phone number: {1} the checks left today
   phone_change_successful: '手机号更换成功',

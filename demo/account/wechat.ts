@@ -22,11 +22,14 @@ on('cancelBindWX', { auth: 1 }, ({ user }) => {
   user.wechat = ''
 })
 
-on('thirdLoginMiniOfficial', { takes: { code: text, userInfo: record } }, () => {
+function signInHolder() {
   const known = holder()
   if (known) return signIn(known)
   return signIn(addUser({ level: 1, name: WECHAT.nickname, portrait: WECHAT.icon, wechat: WECHAT.nickname }), true)
-})
+}
+
+on('thirdLoginMiniOfficial', { takes: { code: text, userInfo: record } }, signInHolder)
+for (const name of ['weixinLogin', 'thirdLogin'] as const) on(name, { takes: { code: text } }, signInHolder)
 
 on('bindPhoneMini', { auth: 1, takes: { code: text, encryptedData: text, iv: text } }, ({ data, user }) => {
   const phone = vouchedPhone(data.encryptedData)

@@ -20,6 +20,8 @@ export interface Host {
   addressAt(latitude: number, longitude: number): Promise<Address | undefined>
   pay(payment: Payment): Promise<PaymentResult>
   weChat: WeChat
+  /** Lets the person grant the login in the QQ app. Nothing when it was refused. */
+  authorizeQQ(): Promise<QQAccount | undefined>
   /** null on a phone without one-click login */
   verifyService(): VerifyService | null
   push: Push
@@ -76,6 +78,12 @@ export interface WeChatGrant {
   encryptedData?: string
   iv?: string
   userInfo?: { nickName: string; avatarUrl: string }
+}
+
+/** The QQ account on this phone, with the token that proves the grant */
+export interface QQAccount {
+  open_id: string
+  access_token: string
 }
 
 export interface SharedPage {

@@ -43,6 +43,7 @@ on('appShopMessageList', { takes: { anchor: text, skip_readed: onOff } }, ({ dat
     message_list: open.entries,
     black_list: blocked.entries,
     anchor: open.anchor === '0' ? blocked.anchor : open.anchor,
+    unread_count: rows.reduce((sum, { unread_count }) => sum + unread_count, 0),
   }
 })
 

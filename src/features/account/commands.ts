@@ -1,3 +1,6 @@
+import type { LoginResult } from '@/core/user/records'
+import type { QQAccount } from '@/kit/phone/qq'
+
 /** The carrier's token, which proves the number of the SIM card once. The channel is 1 on iOS and 2 elsewhere. */
 export interface CarrierProof {
   token: string
@@ -22,10 +25,16 @@ export interface ErrorReport {
 declare module '@/core/server/contract' {
   interface Commands {
     cmdLoginFromPage: Command<{ from_page: number }>
+    /** Takes WeChat's one-time code. */
+    weixinLogin: Command<{ code: string }, LoginResult>
+    qqLogin: Command<QQAccount, LoginResult>
+    thirdLogin: Command<{ code: string; channel: 3 | 4; param1: string; param2: string }, LoginResult>
     userOneClickCheck: Command<CarrierProof, { need_verify: number }>
     userOneClickPassword: Command<CarrierProof & { password: string }>
     bindWX: Command<{ code: string }, { wx_nickname: string }>
     cancelBindWX: Command
+    bindQQ: Command<QQAccount, { qq_nickname: string }>
+    cancelBindQQ: Command<QQAccount>
 
     rename: Command<{ author_name: string }>
     modificationIntro: Command<{ personal_profile: string }>

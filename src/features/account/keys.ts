@@ -69,6 +69,7 @@ declare module '@/core/tables/textIds' {
       | 'properties_acc_third_party'
       | 'unbind_weixin'
       | 'wechat_binded_failure'
+      | 'qq_binded_failure'
       | 'phone_change_successful'
       | 'account_number_change_tip1'
       | 'account_number_change_tip2'

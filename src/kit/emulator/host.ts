@@ -7,6 +7,7 @@ import { web } from '../shipped/web'
 import { openAppLink } from './appLink'
 import { carrier } from './carrier'
 import { played, playedUserAgent, playWebEditionForLinks } from './played'
+import { authorizeQQ } from './qq'
 import { standIn } from './standIn'
 import { weChat } from './weChat'
 
@@ -61,6 +62,7 @@ export const host: Host = {
   addressAt: async (latitude, longitude) => (await import('./places')).addressNear(latitude, longitude),
   pay: async (payment) => (await import('./payment')).pay(payment),
   weChat,
+  authorizeQQ,
   verifyService: () => (platform() === 'web' ? null : carrier),
   push,
   trackEvent: (name, attributes) => systemLog('debug', 'event', `${name} ${JSON.stringify(attributes)}`),

@@ -1,4 +1,4 @@
-import type { Address, Host, PaymentResult, VerifyService } from '../host'
+import type { Address, Host, PaymentResult, QQAccount, VerifyService } from '../host'
 import { readFile } from '../io/files'
 import { connect, type Shell } from './bridge'
 import { web } from './web'
@@ -51,6 +51,7 @@ export function shellHost(shell: Shell): Host {
       share: (page) => askPerson('weChat.share', page, false),
       launchApp: web.weChat.launchApp,
     },
+    authorizeQQ: () => askPerson<QQAccount | undefined>('qq.authorize', {}, undefined),
     verifyService: () => (shell.hasOneClickLogin ? carrier : null),
     push: {
       clientId: () => shell.pushClientId,

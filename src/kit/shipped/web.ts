@@ -28,6 +28,7 @@ export const web: Host = {
     share: async () => false,
     launchApp: async () => 'error',
   },
+  authorizeQQ: async () => undefined,
   verifyService: () => null,
   // Counts as allowed, so that no screen asks for a setting that isn't there.
   push: { clientId: () => '', isAllowed: () => true, openSettings: nothing },

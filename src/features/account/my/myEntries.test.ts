@@ -21,6 +21,7 @@ beforeEach(() => {
 it.each([
   [2, () => entries.goPageDistribution({ distributor: 1 }), '/mine/distributor/distributor'],
   [2, () => entries.goPageDistribution({ distributor: 0 }), '/mine/distributor/distributor-common'],
+  [2, entries.goPageChildren, '/packageTools/children_files/children_files'],
   [1, () => entries.goChildFiles([]), '/packageTools/children_files/edit_file?origin=true'],
   [1, () => entries.goChildFiles(), '/packageTools/children_files/children_files'],
   [2, () => entries.goPagePerson(entries.works.videos), '/mine/person?pageType=publish&tabType=4'],

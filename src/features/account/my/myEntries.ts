@@ -34,10 +34,16 @@ export const goPageFocus = () =>
   enter(REGISTED, '/mine/focus_fans', { uid: encodeURIComponent(userInfo.getUid ?? ''), isFocus: 1 })
 export const goPageNotify = () => enter(REGISTED, '/mine/news-notify/news-notify')
 
-export function goPageDistribution({ distributor }: Partial<UserProfile>) {
-  const page = distributor ? 'distributor' : 'distributor-common'
-  if (!enter(AUTH_PHONE, `/mine/distributor/${page}`)) commitTemporaryConfig('isClickTools', '')
+/** A registration that follows is not credited to a tool tapped before. */
+function enterTool(route: Route) {
+  if (!enter(AUTH_PHONE, route)) commitTemporaryConfig('isClickTools', '')
 }
+
+export const goPageDistribution = ({ distributor }: Partial<UserProfile>) =>
+  enterTool(distributor ? '/mine/distributor/distributor' : '/mine/distributor/distributor-common')
+
+/** The children's files as a tool, which no entry opens. */
+export const goPageChildren = () => enterTool('/packageTools/children_files/children_files')
 
 export const goServeCenter = () => push('/mine/serve-center/serve-center')
 export const goPageWallet = () => enter(AUTH_PHONE, '/mine/gold-coin/my_wallet')

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { HOME_TAB, MY_TAB, whetherRed } from '@/core/app/redDots'
-import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
 import type { Heartbeat } from '@/core/start/records'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { eNewsType } from '@/core/user/enums'
@@ -99,6 +99,10 @@ async function askPrompts() {
   hideTabDot(MY_TAB)
   return { prompts: reply.body }
 }
+
+/** How many messages of buyers the staff hasn't read; nothing for other users. The tab gets it with the heartbeat. */
+export const appShopMessageList = async () =>
+  (await requestBody('appShopMessageList', { anchor: '', skip_readed: 1 }, { showError: false }))?.unread_count
 
 async function askChildren() {
   const reply = await sendRequest('toolsBadyList', {})

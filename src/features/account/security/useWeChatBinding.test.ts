@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ref } from 'vue'
 import { showModal, toast } from '@/kit/overlays'
-import { isInstalled } from '@/kit/phone/device'
+import { push } from '@/kit/pages'
+import { isInstalled, systemInfo } from '@/kit/phone/device'
 import { authorizeWeChat } from '@/kit/phone/wechat'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { useWeChatBinding } from './useWeChatBinding'
@@ -42,6 +43,12 @@ it.each([
 it.each(['', '旧微信'])('tells of a refusal without a text when the nickname is "%s"', async (name) => {
   await toggle(name, 1)
   expect(toast).toHaveBeenCalledExactlyOnceWith({ title: '操作失败，请重试' })
+})
+
+it('leads to the official account in the web edition', async () => {
+  vi.mocked(systemInfo).mockReturnValueOnce({ ...systemInfo(), platform: 'web' })
+  expect((await toggle('', 0)).commands).toEqual([])
+  expect(push).toHaveBeenCalledExactlyOnceWith('/mine/attention/attentionH5', { type: 1 })
 })
 
 it('tells why nothing can be bound', async () => {

@@ -1,12 +1,13 @@
 import type { Ref } from 'vue'
 import { IsInstallWeiXin } from '@/core/phone/nativeBridge'
-import { checkRsp, errorCode, sendRequest, submit, tellRefusal } from '@/core/server/client'
+import { checkRsp, sendRequest, submit } from '@/core/server/client'
+import { isWebEdition } from '@/core/share/webEdition'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { showModal } from '@/kit/overlays'
+import { push } from '@/kit/pages'
 import { authorizeWeChat } from '@/kit/phone/wechat'
-
-const tell = (content: string) => showModal({ content, showCancel: false })
+import { tell, tellNotBound } from './boundApp'
 
 /** Binds the WeChat account of this phone to the user, or releases it. `nickname` is its name, '' without one. */
 export function useWeChatBinding(nickname: Ref<string>) {
@@ -19,8 +20,7 @@ export function useWeChatBinding(nickname: Ref<string>) {
   const wxBindAccount = oneAtATime(async (code: string) => {
     const reply = await sendRequest('bindWX', { code })
     if (checkRsp(reply)) nickname.value = reply.body.wx_nickname
-    else if (reply.retcode === errorCode.ERR_THIRD_BIND_REPEAT) tell(await getTextById('wechat_binded_failure'))
-    else await tellRefusal(reply.retcode)
+    else await tellNotBound(reply.retcode, 'wechat_binded_failure')
   })
 
   const askToRelease = async () =>
@@ -33,5 +33,11 @@ export function useWeChatBinding(nickname: Ref<string>) {
     if (await submit('cancelBindWX', {})) nickname.value = ''
   })
 
-  return () => (nickname.value ? askToRelease() : getWXLoginInfo())
+  /** A browser can't ask the WeChat app, so there the official account binds. */
+  const onWXH5BindChange = () => push('/mine/attention/attentionH5', { type: 1 })
+
+  return () => {
+    if (nickname.value) return askToRelease()
+    return isWebEdition() ? onWXH5BindChange() : getWXLoginInfo()
+  }
 }

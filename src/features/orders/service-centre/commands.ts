@@ -21,10 +21,13 @@ export interface ShopBlockedBuyer extends Buyer {
 // Anybody but the staff gets ERR_MSG_USER_AUTH_LEVEL_LOW.
 declare module '@/core/server/contract' {
   interface Commands {
-    /** One anchor pages both lists. With `skip_readed` it answers only conversations that have unread messages. */
+    /**
+     * One anchor pages both lists. With `skip_readed` it answers only conversations that have unread messages.
+     * `unread_count` is the number of all unread messages.
+     */
     appShopMessageList: Command<
       { anchor: string; skip_readed: Flag },
-      { message_list: ShopConversation[]; black_list: ShopBlockedBuyer[]; anchor: string }
+      { message_list: ShopConversation[]; black_list: ShopBlockedBuyer[]; anchor: string; unread_count: number }
     >
     appShopBlackList: Command<{ uid: string; is_black: Flag }>
     appShopOrderList: Command<

@@ -1,0 +1,22 @@
+import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
+import { writeStorage } from '@/kit/io/storage'
+import { push } from '@/kit/pages'
+
+// What the settings screen can do besides its rows. No control offers these yet.
+
+/** Puts the dark skin on, or takes it off. */
+export function openDark(isOn: boolean) {
+  userInfo.commit('setSkinInfo', isOn ? 'dark' : 'bright')
+  sendEvent(eEventType.CHANGE_SKIN)
+}
+
+export function goInfoPush() {
+  if (checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) void push('/mine/push/push')
+}
+
+/** Lets another user sign in, for no purchase. */
+export function changeLogin() {
+  writeStorage('isOnlySell', false)
+  void push('/pages/login/login')
+}

@@ -1,0 +1,5 @@
+import { host } from '#host'
+
+export type { QQAccount } from '../host'
+
+export const authorizeQQ = () => host.authorizeQQ()
