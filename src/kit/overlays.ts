@@ -6,7 +6,7 @@ import { openOverlay, shown } from './overlays/shown'
 
 export { closeTopLayer, countLayers, registerLayer, useBackLayer } from './overlays/layers'
 export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
-export { previewImages } from './overlays/preview'
+export { type PreviewOptions, previewImages } from './overlays/preview'
 
 export type { ModalOptions }
 

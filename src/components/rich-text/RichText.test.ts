@@ -74,6 +74,7 @@ it('opens the pictures that are worth it, and plays videos', () => {
   const { tap, load, events } = show(
     `<img src="/a.png"><img class="video-123 x" src="/cover.png"><img class="video-123" src="./static/play.png">
     <img src="/icon.png"><img src="./static/mark.png"><img src="/b.png">`,
+    { imgOptions: { loop: true } },
   )
   load('[src="/icon.png"]', 59, 400)
   load('[src="/b.png"]', 60, 60)
@@ -88,7 +89,7 @@ it('opens the pictures that are worth it, and plays videos', () => {
   ])
   tap('[src="/b.png"]')
   expect(events).toEqual([['preview', '/b.png']])
-  expect(previewImages).toHaveBeenCalledExactlyOnceWith(['/a.png', '/b.png'], 1)
+  expect(previewImages).toHaveBeenCalledExactlyOnceWith(['/a.png', '/b.png'], 1, { loop: true })
 })
 
 it('opens no picture when that is switched off', () => {

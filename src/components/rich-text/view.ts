@@ -6,6 +6,8 @@ export interface ImageSettings {
   padding?: number
   /** False loads all pictures at once. */
   lazyLoad?: boolean
+  /** Where pictures without a host of their own lie, with the final slash */
+  domain?: string
 }
 
 /** What the parts of a rich text ask of the whole. */

@@ -2,17 +2,24 @@ import { fileSource } from '../io/files'
 import { coverPages } from '../pages/stack'
 import { registerLayer } from './layers'
 
+export interface PreviewOptions {
+  /** Whether the first picture follows the last */
+  loop?: boolean
+  /** "none" hides the place of the picture in its gallery. */
+  indicator?: 'default' | 'none'
+}
+
 let current: Promise<void> | undefined
 
 /** Shows pictures over the whole screen until the person closes them; the page counts as left meanwhile. */
-export function previewImages(urls: string[], position = 0): Promise<void> {
-  current ??= preview(urls, position).finally(() => {
+export function previewImages(urls: string[], position = 0, options: PreviewOptions = {}): Promise<void> {
+  current ??= preview(urls, position, options).finally(() => {
     current = undefined
   })
   return current
 }
 
-async function preview(urls: string[], startPosition: number): Promise<void> {
+async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
   const [{ showImagePreview }, images] = await Promise.all([
     import('vant/es/image-preview'),
     Promise.all(urls.map(fileSource)),
@@ -26,7 +33,17 @@ async function preview(urls: string[], startPosition: number): Promise<void> {
       resolve()
     }
     const overlayStyle = { background: 'black' } // the library's own lets the page show through
-    const view = showImagePreview({ images, startPosition, loop: false, closeOnPopstate: false, overlayStyle, onClose })
+    const { loop = false, indicator } = options
+    const showIndex = indicator !== 'none'
+    const view = showImagePreview({
+      images,
+      startPosition,
+      loop,
+      showIndex,
+      closeOnPopstate: false,
+      overlayStyle,
+      onClose,
+    })
     const leaveBackKey = registerLayer(() => view?.close())
   })
 }

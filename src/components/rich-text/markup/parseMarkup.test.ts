@@ -39,6 +39,16 @@ it.each([
   expect(parseMarkup(markup).nodes[0]).toHaveProperty('attr', attr)
 })
 
+it.each([
+  ['a/b.png', 'https://cdn/a/b.png'],
+  ['https://other/b.png', 'https://other/b.png'],
+  ['./static/play.png', './static/play.png'],
+  ['javascript:alert(1)', ''],
+])('finds the picture %s with the help of a domain', (src, found) => {
+  const { pictures } = parseMarkup(`<img src="${src}"><a src="c">`, {}, 'https://cdn/')
+  expect(pictures.map(({ attr }) => attr.src)).toEqual(found ? [found] : [])
+})
+
 it('lets hooks change what is shown', () => {
   const { nodes } = parseMarkup('<p class="a" style="color:red">一<b>二', {
     start: (node) => (node.styleStr = `font-size:1em;${node.styleStr}`),

@@ -24,9 +24,9 @@ export interface ParseHooks {
   chars?(node: TextNode): void
 }
 
-/** The tree of the markup, without scripts and the like, and the pictures in it. */
-export function parseMarkup(markup: string, hooks: ParseHooks = {}) {
-  const tree = new Tree(hooks)
+/** The tree of the markup, without scripts and the like, and the pictures in it. `domain` completes their addresses. */
+export function parseMarkup(markup: string, hooks: ParseHooks = {}, domain = '') {
+  const tree = new Tree(hooks, domain)
   for (const token of tokensOf(markup)) {
     if ('text' in token) tree.text(token.text)
     else if ('end' in token) tree.end(token.end)
@@ -55,7 +55,10 @@ class Tree {
   private readonly open = [this.root]
   private readonly pictures: ElementNode[] = []
 
-  constructor(private readonly hooks: ParseHooks) {}
+  constructor(
+    private readonly hooks: ParseHooks,
+    private readonly domain: string,
+  ) {}
 
   text(text: string) {
     const node: TextNode = { node: 'text', text }
@@ -66,7 +69,7 @@ class Tree {
   start(tag: StartTag) {
     const forgotten = FORGOTTEN_ENDS.get(tag.start)
     if (forgotten) this.close(...forgotten)
-    const node = elementOf(tag)
+    const node = elementOf(tag, tag.start === 'img' ? this.domain : '')
     const parent = this.open.at(-1)!
     this.hooks.start?.(node)
     parent.nodes.push(node)
@@ -100,9 +103,12 @@ const ATTRIBUTES = new Set('href src class style width height colspan rowspan po
 const SOURCES = new Set(['src', 'poster'])
 const SAFE_SOURCE = /^\s*(?:https?:\/\/|data:image\/|\.?\/)/i
 
-function elementOf({ start, attributes }: StartTag): ElementNode {
+const HAS_NO_HOST = /^[^./:][^:]*$/
+
+function elementOf({ start, attributes }: StartTag, domain = ''): ElementNode {
   const attr: ElementNode['attr'] = { src: '' }
-  for (const [name, value] of attributes) {
+  for (const [name, written] of attributes) {
+    const value = name === 'src' && domain && HAS_NO_HOST.test(written) ? domain + written : written
     if (ATTRIBUTES.has(name) && (!SOURCES.has(name) || SAFE_SOURCE.test(value))) attr[name] = value
   }
   return { node: 'element', tag: start, attr, classStr: attr.class ?? '', styleStr: attr.style ?? '', nodes: [] }

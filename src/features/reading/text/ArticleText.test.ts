@@ -21,7 +21,7 @@ it('makes one gallery of the pictures on both sides of a vote', async () => {
   const below = await vi.waitUntil(() => find('img[src*=below]'))
   below.click()
   const gallery = [expect.stringContaining('above'), expect.stringContaining('below')]
-  expect(previewImages).toHaveBeenCalledExactlyOnceWith(gallery, 1)
+  expect(previewImages).toHaveBeenCalledExactlyOnceWith(gallery, 1, undefined)
 })
 
 it('asks again for votes that the server refused', async () => {
