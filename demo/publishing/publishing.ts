@@ -23,20 +23,17 @@ function checkLengths({ title, contentHtml }: { title: string; contentHtml: stri
 
 const published = ({ id, timestamp }: Thread) => ({ threadId: id, timestamp })
 
-const appItems = (ids: string[]) =>
+/** The apps and goods with these ids */
+const itemsOf = (ids: string[]) =>
   ids.map((item_id) => {
-    const item_title = appById(item_id)?.title ?? ''
-    return { type: threadItemType.app, item_id, item_title }
-  })
-
-const goodsItems = (ids: string[]) =>
-  ids.map((item_id) => {
-    const item_title = goodsById(item_id)?.title ?? ''
-    return { type: threadItemType.goods, item_id, item_title }
+    const app = appById(item_id)
+    const item_title = (app ?? goodsById(item_id))?.title ?? ''
+    return { type: app ? threadItemType.app : threadItemType.goods, item_id, item_title }
   })
 
 /** What its author thinks of the circle's app. Cards show it once there are stars. */
-function ratingOf([app]: ReturnType<typeof appItems>, star: string | number, cost: number): Thread['more'] {
+function ratingOf(items: ReturnType<typeof itemsOf>, star: string | number, cost: number): Thread['more'] {
+  const app = items.find(({ type }) => type === threadItemType.app)
   if (!app) return {}
   const is_app_review = Number(star) > 0 ? 1 : 0
   return { is_app_review, app_id: app.item_id, star: Number(star), cost }
@@ -47,7 +44,7 @@ const NEW_THREAD = { ...THREAD, ...PLACE, ...RATING, tag_content: listOf(anythin
 on('post', { ...WRITER, takes: { ...NEW_THREAD, activity_id: optional(text) } }, ({ data, user }) => {
   checkLengths(data)
   if (data.item_ids.some((id) => appById(id)?.isWithdrawn)) fail(errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE)
-  const items = appItems(data.item_ids)
+  const items = itemsOf(data.item_ids)
   const more = ratingOf(items, data.star, data.cost)
   const ownReviews = threads().filter(({ by, deleted, more }) => by === user.uid && !deleted && more?.is_app_review)
   if (more?.is_app_review && ownReviews.some((review) => review.more?.app_id === more.app_id))
@@ -62,7 +59,7 @@ const REVIEW = { ...THREAD, ...AGES, cost: number, type: number, item_id: listOf
 on('shopPostReview', { ...WRITER, takes: { ...REVIEW, thread_id: text } }, ({ data, user }) => {
   checkLengths(data)
   const { title, contentHtml, lower_age, upper_age, item_id } = data
-  const settings = { lower_age, upper_age, items: goodsItems(item_id) }
+  const settings = { lower_age, upper_age, items: itemsOf(item_id) }
   return published(publish('t', user, { title, contentHtml, settings }))
 })
 
@@ -97,12 +94,12 @@ on('cdmAuthorThreadSave', { ...WRITER, takes: SAVED_THREAD }, ({ data, user }) =
   const { thread_id, title, contentHtml, lower_age, upper_age, circle, tag_area, item_id, cover, video_id } = data
   checkLengths(data)
   if (circle === undefined || tag_area === undefined) {
-    save(thread_id, user, { title, contentHtml, settings: { lower_age, upper_age, items: goodsItems(item_id) } })
+    save(thread_id, user, { title, contentHtml, settings: { lower_age, upper_age, items: itemsOf(item_id) } })
   } else if (data.type === newThreadType.VIDEO) {
     const more = videoFields(user.uid, cover, video_id)
     save(thread_id, user, { title, more, settings: placeOf({ lower_age, upper_age, circle, tag_area }) })
   } else {
-    const items = appItems(item_id)
+    const items = itemsOf(item_id)
     const settings = { ...placeOf({ lower_age, upper_age, circle, tag_area }), items }
     save(thread_id, user, { title, contentHtml, settings, more: ratingOf(items, data.star ?? 0, data.cost) })
   }

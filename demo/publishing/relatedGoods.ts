@@ -1,4 +1,4 @@
-import { listOf, text } from '../../src/kit/check.ts'
+import { listOf, number, text } from '../../src/kit/check.ts'
 import { appById, apps } from '../courses/apps.ts'
 import { on } from '../frame/commands.ts'
 import { allGoods, type Goods, goodsById, isOnSale } from '../mall/goods.ts'
@@ -32,6 +32,12 @@ const byIds = (ids: string[]) => ({ list: ids.flatMap((id) => goodsById(id) ?? [
 on('cmdAppOrAppItem', { takes: { appid: text } }, ({ data }) => byIds(appById(data.appid)?.goods ?? []))
 
 on('getShopGoodsListByIds', { takes: { id_list: listOf(text) } }, ({ data }) => byIds(data.id_list))
+
+on('getShopSecondaryGoodsList', { takes: { sub_cat: number } }, ({ data }) => ({
+  list: allGoods()
+    .filter((goods) => goods.categories.includes(data.sub_cat) && isOnSale(goods))
+    .map(linked),
+}))
 
 on('getShopKeyWordList', {}, () => ({
   list: Object.entries(keywords).map(([id, key_words]) => ({ id, key_words })),

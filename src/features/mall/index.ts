@@ -2,7 +2,7 @@ import { defineAsyncComponent } from 'vue'
 
 export type { CartChange, GoodsSearch } from './commands'
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
-export { isHiddenCategory, queryPrimary } from './data/categories'
+export { isHiddenCategory, queryPrimary, querySecondary } from './data/categories'
 export { meetsPostageRule } from './data/freePostage'
 export {
   isIOSVirtual,

@@ -56,6 +56,8 @@ declare module '@/core/server/contract' {
 
     cmdAppOrAppItem: Command<{ appid: string }, { list: GoodsInfo[] }>
     shopSearchRecommendList: Command<{ search_word: string }, { list: GoodsInfo[] }>
+    /** `sub_cat` is the id of a category of the mall. */
+    getShopSecondaryGoodsList: Command<{ sub_cat: number }, { list: GoodsInfo[] }>
     getShopGoodsListByIds: Command<{ id_list: string[] }, { list: GoodsInfo[] }>
     getShopKeyWordList: Command<Nothing, { list: { id: string; key_words: string[] }[] }>
   }

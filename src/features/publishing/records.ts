@@ -31,8 +31,9 @@ export interface NewThread extends Titled, Content, Placed {
   tag_content: unknown[]
   /** The ids of the threads that it links to */
   thread_list: string[]
-  /** The education app of the circle, with the author's rating of it and what it cost, in fen */
+  /** The education app of the circle and the goods that the thread is about, as far as there are any */
   item_ids: string[]
+  /** The author's rating of the app, and what it cost, in fen */
   star: number | string
   cost: number
   /** The essay collection that it is written for */
@@ -44,7 +45,7 @@ export interface NewReview extends Titled, Content {
   thread_id: string
   /** 0 a plain thread, 1 one about goods or an app, 2 a video */
   type: number
-  /** The goods or the app */
+  /** As `item_ids`; a review has its goods. */
   item_id: string[]
   thread_list: string[]
   cost: number

@@ -22,9 +22,7 @@ export const openReviewForm = ({ order_id }: ShopOrder, { item_id, store_id }: S
 /** Opens the editor: for a thread when the goods belongs to an education app, else for a review of the goods. */
 export async function postAboutGoods({ item_id, title, app_id }: ShopOrderItem) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-  const draft = editorMgr.getEditor(app_id ? EditorType.Post : EditorType.Review)
-  draft.goodsId = item_id
-  draft.goodsName = title
-  if (app_id) editorMgr.getEditor(EditorType.Post).parentApp = app_id
-  await push('/community/post/post', { editorType: draft.type })
+  if (app_id) editorMgr.getEditor(EditorType.Post).setGoods({ id: item_id, name: title, parentApp: app_id })
+  else Object.assign(editorMgr.getEditor(EditorType.Review), { goodsId: item_id, goodsName: title })
+  await push('/community/post/post', { editorType: app_id ? EditorType.Post : EditorType.Review })
 }

@@ -68,7 +68,7 @@ describe('an existing item', () => {
 
   it.each([
     ['a thread', 't1', {}, EditorType.Post, { circleName: '学习-数学', star: 8, cost: 3500, tag_area: ['31', '0'] }],
-    ['a thread about an app', 't1', { items: [goods, app] }, EditorType.Post, {}],
+    ['a thread about an app', 't1', { items: [goods, app] }, EditorType.Post, { goodsId: 'g1' }],
     ['a review', 't1', { items: [goods] }, EditorType.Review, { goodsId: 'g1', goodsName: '台灯' }],
     ['a video', 't1', { type: 2, cover: 'a.png', video_id: 'v1' }, EditorType.Video, { cover: 'a.png', videoId: 'v1' }],
   ])('comes to the draft of its kind: %s', async (_, id, thread, type, fields) => {
@@ -187,14 +187,15 @@ it.each([
   ['an editor that stayed empty', '', '', ''],
   ['an older draft that was only looked at', '旧稿', '旧稿', ''],
   ['an older draft that was wiped', '旧稿', '', ''],
-])('settles the essay collection of %s when its editor closes', (_, before, after, activityId) => {
+])('settles the essay collection and the goods of %s when its editor closes', (_, before, after, activityId) => {
   post.clear()
   post.title = before
   // The second visit changes nothing, and must not undo the first.
   for (const _visit of [1, 2]) {
     post.setActivityId('2005')
+    post.setGoods({ id: 'g1', name: '台灯', parentApp: 'a1' })
     post.title = after
     unload({ route: 'community/post/post', options: { editorType: String(EditorType.Post) }, reload() {} })
-    expect(post.activityId).toBe(activityId)
+    expect([post.activityId, post.goodsId]).toEqual([activityId, activityId && 'g1'])
   }
 })

@@ -94,7 +94,7 @@ observePages({
     // An edit ends with its page, however that was left: the next new item must not be saved over it.
     allDrafts.find(({ isEdit, articleId }) => isEdit && articleId === options.articleId)?.clear()
     if (route === 'community/post/post' && options.editorType === String(EditorType.Post))
-      drafts[EditorType.Post].leaveUnusedActivity()
+      drafts[EditorType.Post].dropUnusedOccasion()
   },
 })
 

@@ -6,6 +6,9 @@ import type { GoodsInfo } from '../records'
 
 export const goodsOfApp = async (appid: string) => (await requestBody('cmdAppOrAppItem', { appid }))?.list
 
+export const goodsInCategory = async (sub_cat: number) =>
+  (await requestBody('getShopSecondaryGoodsList', { sub_cat }))?.list
+
 export const searchGoods = async (search_word: string) =>
   (await requestBody('shopSearchRecommendList', { search_word }))?.list
 

@@ -1,6 +1,7 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { threadItemType } from '@/core/content/enums'
 import type { ThreadDetail } from '@/core/content/records'
-import { checkRsp, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
@@ -17,21 +18,31 @@ export class CPostEditor extends CEditor {
   readonly type = EditorType.Post
   /** The essay collection that it takes part in */
   activityId = ''
-  /** The goods that were chosen for it. They aren't sent: the server takes none with a thread. */
+  /** The goods that it is about, and the education app that the goods belongs to */
   goodsId = ''
   goodsName = ''
   goodsType = 0
   parentApp = ''
   private textBeforeJoining = ''
+  private textBeforeGoods = ''
 
   setActivityId(activityId: string) {
     if (activityId !== this.activityId) this.textBeforeJoining = this.text
     this.activityId = activityId
   }
 
-  /** A saved draft stays in its collection only if something was written for it. */
-  leaveUnusedActivity() {
+  /** For a page that has the user write about a goods */
+  setGoods({ id, name, parentApp }: { id: string; name: string; parentApp: string }) {
+    if (id !== this.goodsId) this.textBeforeGoods = this.text
+    this.goodsId = id
+    this.goodsName = name
+    this.parentApp = parentApp
+  }
+
+  /** A saved draft stays in its collection, and with its goods, only if something was written for them. */
+  dropUnusedOccasion() {
     if (!this.text || this.text === this.textBeforeJoining) this.activityId = ''
+    if (!this.text || this.text === this.textBeforeGoods) this.goodsId = ''
   }
 
   async handleThread(detail: ThreadDetail, id: string) {
@@ -40,13 +51,20 @@ export class CPostEditor extends CEditor {
     const { tag_content = [], cost = 0, star = 0, activity_id = '' } = detail
     this.beginEdit(id, { ...commonFields(detail), contents, tag_content, cost, star: Number(star) })
     this.activityId = activity_id
+    const goods = detail.items.find(({ type }) => type === threadItemType.goods)
+    this.goodsId = goods?.item_id ?? ''
+    this.goodsName = goods?.item_title ?? ''
     return this
   }
 
   protected async sendPublish() {
-    const data = { ...this.thread, item_ids: this.apps, ...(this.activityId && { activity_id: this.activityId }) }
+    const data = { ...this.thread, item_ids: this.items, ...(this.activityId && { activity_id: this.activityId }) }
     const reply = await sendRequest('post', data)
-    if (!checkRsp(reply)) return refused(reply.retcode)
+    if (!checkRsp(reply)) {
+      // Nobody sees the goods in the editor to take it out, so the next try goes without it.
+      if (reply.retcode === errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE) this.goodsId = ''
+      return refused(reply.retcode)
+    }
     commitTemporaryConfig('isCreateReview', true)
     settleVotes(reply.body.threadId, this.vote_id_list)
     sendEvent(eEventType.INDEX_REFRESH_CATEGORY, this.dist_id)
@@ -54,8 +72,8 @@ export class CPostEditor extends CEditor {
   }
 
   protected async saveEdit() {
-    const type = this.circleAppId ? 1 : 0
-    const data = { ...this.thread, type, thread_id: this.articleId, item_id: this.apps, is_pub: true }
+    const type = this.items.length ? 1 : 0
+    const data = { ...this.thread, type, thread_id: this.articleId, item_id: this.items, is_pub: true }
     const reply = await sendRequest('cdmAuthorThreadSave', data)
     if (checkRsp(reply)) settleVotes(reply.body.threadId, this.vote_id_list)
     return saved(reply)
@@ -70,8 +88,8 @@ export class CPostEditor extends CEditor {
     return this.title + (checkConentHtmlEmpty(this.contents) ? '' : this.contentHtml)
   }
 
-  private get apps() {
-    return this.circleAppId ? [this.circleAppId] : []
+  private get items() {
+    return [this.circleAppId, this.goodsId].filter(Boolean)
   }
 
   private get thread() {

@@ -1,6 +1,7 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { getBackPageRoute } from '@/core/app/pageStack'
 import { checkRsp, sendRequest } from '@/core/server/client'
+import type { Flag } from '@/core/server/contract'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
@@ -16,6 +17,8 @@ export class CQuestionEditor extends CEditor {
   readonly type = EditorType.Question
   /** The bounty that was paid for it, in fen */
   reward = 0
+  /** 1 to publish it without the author's name; no screen offers that */
+  anonymity: Flag = 0
 
   async handleEditorArticle(ask_id: string) {
     const item = await fetchItem('viewAsk', { ask_id })
@@ -31,7 +34,7 @@ export class CQuestionEditor extends CEditor {
   protected async sendPublish() {
     const excess = await findExcess(this)
     if (excess) return incomplete(excess)
-    const { title, contentHtml, thumbnails, reward, lower_age, upper_age, tag_content } = this
+    const { title, contentHtml, thumbnails, reward, lower_age, upper_age, tag_content, anonymity } = this
     const [province, city] = this.tag_area
     const reply = await sendRequest('ask', {
       title,
@@ -45,7 +48,7 @@ export class CQuestionEditor extends CEditor {
       category: this.categoryId,
       circle: this.circleId,
       tag_area: [Number(city) ? city : province],
-      anonymity: 0,
+      anonymity,
     })
     if (!checkRsp(reply)) return refused(reply.retcode)
     commitTemporaryConfig('isCreateReview', true)
