@@ -15,12 +15,24 @@ interface PageWanted {
   page_size: number
 }
 
+/** What one goods has earned a distributor, in fen */
+export interface GoodsProfit {
+  item_id: string
+  item_name: string
+  income: number
+}
+
 declare module '@/core/server/contract' {
   interface Commands {
     /** Answers the name of the level at which the applicant would begin. */
     applyDistributorCheck: Command<Application, { name: string }, { name: string }>
     applyDistributor: Command<Application, ApplicationResult, ApplicationResult>
     getDirtributorParam: Command<{ id_list: number[] }, { list: { id: number; value: string }[] }>
+    /** The whole team of the caller, and one member of it */
+    getDistributorList: Command<Nothing, { list: DirectDistributor[] }>
+    getDistributorDetail: Command<{ distributor_id: string }, DirectDistributor>
+    /** The most profitable first */
+    getGoodsProfitList: Command<Nothing, { list: GoodsProfit[] }>
     /** `level` is the caller's own. Who joined after `prompt_ts` is new. */
     getDirectDistributorList: Command<
       PageWanted,

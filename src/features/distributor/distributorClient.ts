@@ -11,6 +11,10 @@ const SIGNS_IN: number[] = [
   errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER,
 ]
 
+export const getDistributorList = () => requestBody('getDistributorList', {})
+export const getDistributorDetail = (distributor_id: string) => requestBody('getDistributorDetail', { distributor_id })
+export const getGoodsProfitList = () => requestBody('getGoodsProfitList', {})
+
 /** The code of the reply, and the name of the level at which the applicant would begin. */
 export async function applyDistributorCheck(invite_id: string, phone: string, verify_code: string) {
   const reply = await sendRequest('applyDistributorCheck', { invite_id, phone, verify_code }, { showError: false })

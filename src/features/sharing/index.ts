@@ -12,7 +12,7 @@ export const KsDownLoad = defineAsyncComponent(() => import('./download/KsDownLo
 export const H5NavDownload = defineAsyncComponent(() => import('./download/H5NavDownload.vue'))
 
 export { default as ShareBar } from './components/ShareBar.vue'
-export { download } from './download/download'
+export { download, getApp } from './download/download'
 export { ePosterType } from './enums'
 export { getSharePath } from './invitationPath'
 export type { PosterArticle, PosterDetail } from './posters/records'

@@ -46,16 +46,17 @@ async function loadCouponTitle() {
   return coupon ? getTextById('download_app_youhui_title_tip', [String(coupon.value)]) : ''
 }
 
-/** Tells the server whom to credit when that number registers. */
-export function reportInvitation({ uid, activityId, downLoadArticleId }: Invitation, phone: string) {
-  if (!uid || !phone) return
-  sendReport('cmdInviteDownload', {
-    activity_id: activityId,
-    phone,
-    user_id: uid,
-    page_type: downLoadArticleId ? getArticleTypeById(downLoadArticleId) : -1,
-    page_id: downLoadArticleId,
-  })
+/** Whom to credit when a number registers */
+export const creditOf = ({ uid, activityId, downLoadArticleId }: Invitation, phone: string) => ({
+  activity_id: activityId,
+  phone,
+  user_id: uid,
+  page_type: downLoadArticleId ? getArticleTypeById(downLoadArticleId) : -1,
+  page_id: downLoadArticleId,
+})
+
+export function reportInvitation(invitation: Invitation, phone: string) {
+  if (invitation.uid && phone) sendReport('cmdInviteDownload', creditOf(invitation, phone))
 }
 
 /** Where the app opens for the invited person; '' is its home tab. */
