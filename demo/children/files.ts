@@ -52,6 +52,8 @@ on('toolsBabySetDefault', { auth: 1, takes: { child_id: textOrNumber, is_default
   else child.is_default = false
 })
 
+/** The default child is listed first, so the tools begin with it. */
 function makeDefault(user: User, chosen?: ChildInfo) {
   for (const child of user.children) child.is_default = child === chosen
+  user.children.sort((one, other) => Number(other.is_default) - Number(one.is_default))
 }

@@ -51,6 +51,15 @@ test('a child is added, changed on the way out, and deleted', async () => {
   await expect.poll(() => shownPage(page).innerText()).toMatch(/^(?!.*大雪).*谷雨/s)
 })
 
+test('the tools begin with the default child', async () => {
+  const page = await open(LIST, await signedIn())
+  await tap(page, '设为默认')
+  await shownPage(page).getByRole('article').first().getByText('默认', { exact: true }).waitFor()
+  await openTool(page, '体重记录')
+  await shows(page, '谷雨')
+  await shows(page, '还没有体重记录')
+})
+
 test("a second child's first weight is judged, corrected in the list and deleted", async () => {
   const page = await open(LIST, await signedIn())
   await openTool(page, '体重记录')
