@@ -1,5 +1,6 @@
 import { requestBody } from '@/core/server/client'
 import { getDataTable, getFreshTable } from '@/core/tables/dataMgr'
+import { MISSING } from '@/core/use/useRecord'
 import { type CourseKind, courseKind, type FamCourse } from './records'
 
 /** All rows in the order of the file, also those that aren't offered. */
@@ -16,6 +17,15 @@ export const courseOfFiles = (courses: FamCourse[], names: string) =>
 export async function loadReadIds(kind: CourseKind): Promise<string[] | undefined> {
   const body = await requestBody('famEduList', { type: kind })
   return body && (body.state_list ?? []).map(String)
+}
+
+/** The grade commands have this type for the courses of both kinds. */
+export const GRADE_TYPE = 1
+
+/** The score of the user's last attempt at a course's test; MISSING before the first. */
+export async function getFamEduTestGrade(id: number): Promise<number | typeof MISSING | undefined> {
+  const stored = await requestBody('getFamEduTestGrade', { id, type: GRADE_TYPE })
+  return stored && (stored.grade < 0 ? MISSING : Math.ceil(stored.grade))
 }
 
 /** The label that threads about a course carry. */

@@ -39,6 +39,8 @@ export const itemType = {
   verdicts: 10,
   introduction: 11,
   weight: 12,
+  /** In no file: the topic page adds it once the user has a score. */
+  score: 101,
 } as const
 
 /**

@@ -70,6 +70,9 @@ test('a new course leads from its test through the lessons and their links', asy
   await tap(shownPage(page), '返回')
 
   await tap(page, '完成')
+  await tap(shownPage(page), '分数')
+  await says(page, '100分')
+  await tap(shownPage(page), '返回')
   await tap(shownPage(page), '想一想')
   await says(page, '选一个最接近您的做法')
 })

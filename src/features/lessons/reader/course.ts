@@ -21,8 +21,9 @@ export type Course = Exclude<Awaited<ReturnType<typeof loadCourse>>, typeof MISS
 
 type Lists = Record<'classroomList' | 'subjectList' | 'testList', FamLessonItem[]>
 
+/** A score belongs to the tests that gave it. */
 export function listOfType(course: Lists, type: number): FamLessonItem[] {
   if (type === itemType.classroom) return course.classroomList
   if (type === itemType.lesson) return course.subjectList
-  return type === itemType.test ? course.testList : []
+  return type === itemType.test || type === itemType.score ? course.testList : []
 }

@@ -19,6 +19,14 @@ test.each([
   expect(interactiveCells([item(type, title)], family).map(({ icon }) => icon)).toEqual(icons)
 })
 
+test('the score of the last attempt stands second', () => {
+  const titles = (grade?: number) => interactiveCells([item(1), item(2)], family, grade).map(({ title }) => title)
+  expect([titles(), titles(0)]).toEqual([
+    ['课', '课'],
+    ['课', '分数', '课'],
+  ])
+})
+
 test('a study item is opened by its id and place, a family item by its own index', () => {
   const opened = (query: typeof family) =>
     parseAddress(interactiveCells([item(10), item(4), item(2)], query)[0]!.address).options

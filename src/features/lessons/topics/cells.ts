@@ -48,18 +48,18 @@ function iconsOf({ type, title }: FamLessonItem): Cell['icon'][] {
   const isNotes = title === NOTES_TITLE
   if (type === itemType.classroom || type === itemType.test) return isNotes ? ['topic', 'subject'] : ['topic']
   if (isNotes) return ['subject']
-  return type === itemType.lesson ? ['lesson'] : []
+  return type === itemType.lesson || type === itemType.score ? ['lesson'] : []
 }
 
-/** The items of a lesson course, which open in the reader. */
-export function interactiveCells(items: FamLessonItem[], query: TopicQuery): Cell[] {
-  return items
-    .filter(({ type }) => type !== itemType.verdicts && type !== itemType.introduction)
-    .flatMap((item, index) => {
-      const address = linkTo(LESSON_PAGE, {
-        ...itemQuery(item, query),
-        ...(query.kind === courseKind.study && { index, taskId: item.id, from: query.from }),
-      })
-      return iconsOf(item).map((icon) => ({ title: item.title, icon, address }))
+/** The items of a lesson course, which open in the reader. Once the user has a score, it stands second. */
+export function interactiveCells(items: FamLessonItem[], query: TopicQuery, grade?: number): Cell[] {
+  const shown = items.filter(({ type }) => type !== itemType.verdicts && type !== itemType.introduction)
+  const score = { id: shown.length, title: '分数', type: itemType.score, index: 1, content_list: grade }
+  return shown.toSpliced(1, 0, ...(grade === undefined ? [] : [score])).flatMap((item, index) => {
+    const address = linkTo(LESSON_PAGE, {
+      ...itemQuery(item, query),
+      ...(query.kind === courseKind.study && { index, taskId: item.id, from: query.from }),
     })
+    return iconsOf(item).map((icon) => ({ title: item.title, icon, address }))
+  })
 }

@@ -1,15 +1,14 @@
 import { computed, ref } from 'vue'
-import { requestBody, submit } from '@/core/server/client'
+import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { MISSING } from '@/core/use/useRecord'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
+import { GRADE_TYPE, getFamEduTestGrade } from '../../courses'
 import type { ItemOf, itemType } from '../../records'
 import { scoreOf } from './score'
 
 type Test = ItemOf<typeof itemType.test>
-
-/** The grade commands have this type for the courses of both kinds. */
-const GRADE_TYPE = 1
 
 /** Leads through a course's tests from the one at `firstPlace` to the last, question by question. */
 export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
@@ -48,8 +47,8 @@ export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
   }
 
   const finish = oneAtATime(async () => {
-    const stored = await requestBody('getFamEduTestGrade', { id: courseId, type: GRADE_TYPE })
-    lastTimeGrade.value = stored && stored.grade >= 0 ? Math.ceil(stored.grade) : undefined
+    const stored = await getFamEduTestGrade(courseId)
+    lastTimeGrade.value = stored === MISSING ? undefined : stored
     step.value = 'complete'
     void submit('setFamRduTestGrade', { id: courseId, type: GRADE_TYPE, grade: score.value }, '保存失败，请重试')
   })
