@@ -7,7 +7,7 @@ type Person = Omit<User, 'password'>
 const SHANGHAI = { province: '上海市', city: '市辖区', district: '浦东新区', address_id: '310115' }
 
 function child(sex: 1 | 2, nickname: string, born: string, relation = '妈妈'): ChildInfo {
-  const birthday = new Date(`${born}T00:00:00+08:00`)
+  const birthday = new Date(`${born}T00:00`)
   const face = sex === 1 ? 'boy' : 'girl'
   return {
     id: `${nickname}-${born}`,
