@@ -8,6 +8,7 @@ import { keptByUser } from '../../frame/store.ts'
 import { countOf } from '../../people/social.ts'
 import { promotionsOfPage } from '../../promotion/shares/promotions.ts'
 import { readsOf } from '../../reading/reads.ts'
+import { forwardsOf } from './forwards.ts'
 import { billName, gainsOf, sumsOfGains } from './incomes.ts'
 import { EXPERIENCE, multiplierOf, standingOf } from './levels.ts'
 import { MAIN_CREATOR, TOP_CREATOR } from './seeds.ts'
@@ -15,12 +16,12 @@ import { type Work, worksOf } from './works.ts'
 
 const shownWorks = (uid: string) => worksOf(uid).filter(({ isDeleted }) => !isDeleted)
 
-/** A seeded work begins with counts in proportion to its likes. Only a distributor's forward is reported. */
+/** A seeded work begins with counts in proportion to its likes. A distributor's share of a goods on it is a forward too. */
 function countsOf(uid: string) {
   const total = (count: (work: Work) => number) => sum(shownWorks(uid).map(count))
   return {
     pv: total(({ _id, likes }) => readsOf(_id, likes)),
-    repost_count: total(({ _id, likes }) => Math.floor(likes / 4) + promotionsOfPage(_id).length),
+    repost_count: total(({ _id, likes }) => Math.floor(likes / 4) + promotionsOfPage(_id).length + forwardsOf(_id)),
     collect_count: total(({ _id, likes }) => Math.floor(likes / 2) + countOf('collects', _id)),
     like_count: total(({ _id, likes }) => likes + countOf('likes', _id)),
   }

@@ -82,10 +82,12 @@ test('a reader, a forward and a new user who came by a work all count for its au
   const distributor = await signIn('13800000003')
   for (const reader of [token, distributor]) await send('viewThread', { threadId: 't1951' }, reader)
   await send('cmdMarketShareRecord', { item_id: '1003', page_id: 't1951', page_type: 1, extra: {} }, distributor)
+  for (const name of ['shareArticle', 'forwardArticle'] as const)
+    await send(name, { id: 't1951', type: 1 }, distributor)
   await send('cmdInviteDownload', { activity_id: '', phone: '13911112222', user_id: '10003', page_id: 't1951' })
   await send('userOneClickLogin', { token: '13911112222', channel: 1, attribution: 0 })
 
-  expect(await centre()).toMatchObject({ pv: before.pv + 1, repost_count: before.repost_count + 1 })
+  expect(await centre()).toMatchObject({ pv: before.pv + 1, repost_count: before.repost_count + 3 })
   expect((await bill(1)).list[0]).toMatchObject({ is_creator_invite_new: 1, gold_income: 50 })
 })
 

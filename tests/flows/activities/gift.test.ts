@@ -32,5 +32,6 @@ test('a gift code is redeemed and its package paid at the second try; the coupon
   await press(page, '查看我的优惠券')
   await says(page, '国标护眼台灯礼包券')
   await press(page, '返回')
+  await press(page, /兑换/)
   await says(page, '已购买')
 })

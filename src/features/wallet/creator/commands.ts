@@ -27,6 +27,9 @@ interface PageOfIncomes {
 declare module '@/core/server/contract' {
   interface Commands {
     getMyCreatorCentor: Command<Nothing, CreatorCenterInfo>
+    /** `type` is an articleClass. */
+    shareArticle: Command<{ id: string; type: number }>
+    forwardArticle: Command<{ id: string; type: number }>
     getCreatorReferBill: Command<Nothing, CreatorLevelInfo>
     /** `sort` is a WorkSort, and the `sort_value` 0 descending. The anchor "0" asks for the first page too. */
     getCreatorWorkList: Command<PageOfIncomes & { sort: string }, { list: CreatorWork[]; anchor: string }>

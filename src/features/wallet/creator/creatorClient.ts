@@ -1,12 +1,23 @@
 import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText'
 import { getImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { checkRsp, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
 import { getAppConfigSync } from '@/core/server/config'
 import type { WorkSort } from './records'
 
 export const PAGE_SIZE = 10
 
 export const getMyCreatorCentor = () => requestBody('getMyCreatorCentor', {})
+
+/** Answers the reply also after a refusal, which the user has been told by then. */
+const reportWith = (command: 'shareArticle' | 'forwardArticle') => async (id: string, type: number) => {
+  const reply = await sendRequest(command, { id, type })
+  if (!checkRsp(reply)) await tellRefusal(reply.retcode)
+  return reply
+}
+
+// These tell the server that a work goes on to others. No screen does so yet.
+export const shareArticle = reportWith('shareArticle')
+export const forwardArticle = reportWith('forwardArticle')
 
 export const getCreatorReferBill = () => requestBody('getCreatorReferBill', {})
 
