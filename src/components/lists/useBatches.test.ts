@@ -12,4 +12,7 @@ test('rows keep their batch while the list grows and loses some', () => {
 
   items.value = [...items.value.slice(7), ...rowsFrom(12, 9)]
   expect(ids()).toEqual(['7 8 9', '10 11 12 13 14 15 16 17 18 19', '20'])
+
+  items.value = [...rowsFrom(30, 2), ...items.value, ...rowsFrom(21, 1)]
+  expect(ids()).toEqual(['30 31', '7 8 9', '10 11 12 13 14 15 16 17 18 19', '20', '21'])
 })

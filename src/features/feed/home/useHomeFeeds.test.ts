@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { userInfo } from '@/core/user/userConfig'
 import { fakeServer, rawReply, refusal } from '@/testing/fakeServer'
@@ -40,10 +41,11 @@ function openHome(followed = 10) {
     home = useHomeFeeds()
     return () => null
   }
-  close = showOnPage({ setup }).close
+  const { page, ...shown } = showOnPage({ setup })
+  close = shown.close
   actAs()
   const anchors = (name: 'getViewInfoList' | 'focusThreadList') => server.sent(name).map(({ anchor }) => anchor)
-  return { ...home, anchors, server }
+  return { ...home, page, anchors, server }
 }
 
 it('asks for the first cards ahead of all else that the arrival of the user sends', async () => {
@@ -65,6 +67,19 @@ it('recommends page after page by their number, until the server has no more', a
   expect([recommend.state, recommend.items.length]).toEqual(['ended', 30])
   expect(new Set(recommend.items.map(({ vforkey }) => vforkey)).size).toBe(30)
   expect(toastText()).toBe('没有更多内容了，可以去社区页面看看哦')
+})
+
+it('can put the next recommendations on top, but not what the user follows', async () => {
+  const { feeds, tab, tabs, onNewReachBottom } = openHome()
+  const positions = () => feeds[tab.value].items.map(({ vforkey }) => Number.parseInt(vforkey, 10))
+  await vi.waitFor(() => expect([feeds.recommend.state, tabs.value.length]).toEqual(['more', 2]))
+  await onNewReachBottom(true)
+  expect([positions()[0], positions()[10]]).toEqual([10, 0])
+
+  tab.value = 'follow'
+  await vi.waitFor(() => expect(feeds.follow.state).toBe('more'))
+  await onNewReachBottom(true)
+  expect([positions()[0], positions()[10]]).toEqual([0, 10])
 })
 
 it.each([
@@ -115,4 +130,18 @@ it('loads that feed when it is opened, and anew after the user has followed some
   await setMyFollowedUser('other', 1)
   await turnTo('follow')
   await vi.waitFor(() => expect(anchors('focusThreadList')).toEqual(['', '']))
+})
+
+it('begins anew when the user comes back from publishing, but not from following somebody', async () => {
+  const { feeds, page, anchors } = openHome()
+  page.load()
+  await vi.waitFor(() => expect(feeds.recommend.state).toBe('more'))
+  page.hide()
+  await setMyFollowedUser('other', 1)
+  page.show()
+  page.hide()
+  sendEvent(eEventType.INDEX_REFRESH_CATEGORY, '13')
+  expect(anchors('getViewInfoList')).toEqual([''])
+  page.show()
+  await vi.waitFor(() => expect(anchors('getViewInfoList')).toEqual(['', '']))
 })

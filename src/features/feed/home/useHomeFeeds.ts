@@ -5,6 +5,7 @@ import { requestBody } from '@/core/server/client'
 import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
 import { onUser, onUserShow } from '@/core/user/currentUser'
 import { toast } from '@/kit/overlays'
+import { onShow, usePage } from '@/kit/pages'
 import { toFeedItem } from '../cards/feedItem'
 import { followCategory, forceInit } from '../feedMgr'
 import { requireNewsListAnchor } from '../newsListMgr'
@@ -32,8 +33,18 @@ export function useHomeFeeds() {
   })
   onUserShow(forceInit)
 
-  useEvent(eEventType.INDEX_REFRESH_CATEGORY, () => {
+  // An editor names the channel that it has published into, and a follow names none.
+  const page = usePage()
+  let hasPublished = false
+  useEvent(eEventType.INDEX_REFRESH_CATEGORY, (channel) => {
     isFollowOutdated = true
+    hasPublished ||= typeof channel === 'string'
+  })
+  onShow(() => {
+    if (!hasPublished) return
+    hasPublished = false
+    if (tab.value === 'recommend') void page.scroller?.scrollTo(0, 0)
+    void feeds.recommend.refresh()
   })
   watch(tab, () => {
     if (tab.value !== 'follow' || !isFollowOutdated) return
@@ -49,6 +60,13 @@ export function useHomeFeeds() {
     tabs,
     tab,
     refresh: () => feeds[tab.value].refresh(),
+    /** Loads the next page of the feed. Recommendations can come above the cards that are there. */
+    async onNewReachBottom(putOnTop = false) {
+      const feed = feeds[tab.value]
+      const count = feed.items.length
+      await feed.more()
+      if (putOnTop && feed === feeds.recommend) feed.items = [...feed.items.slice(count), ...feed.items.slice(0, count)]
+    },
     /** Takes out what is gone, or what the user doesn't want to see. */
     remove(id: string) {
       for (const feed of Object.values(feeds)) {
