@@ -2,6 +2,7 @@ import { requestBody, submit } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
 import type { AuthorInfo } from '../records'
+import { setMyFollowedUser } from './follows'
 import type { Relations } from './records'
 
 /** Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait. */
@@ -39,6 +40,14 @@ export function toggleLike(likeList: string[], id: string, likeClass: number, re
   if (isLiking) addRelations(likeList, id)
   else removeRelations(likeList, id)
   for (const record of records) record.likes += isLiking ? 1 : -1
+}
+
+/** The follow shows at once, and is taken back when it fails. */
+export async function toggleFollow(focusList: string[], uid: string) {
+  const show = (isFollowed: boolean) => (isFollowed ? addRelations : removeRelations)(focusList, uid)
+  const wasFollowed = focusList.includes(uid)
+  show(!wasFollowed)
+  if ((await setMyFollowedUser(uid, wasFollowed ? 0 : 1)) === undefined) show(wasFollowed)
 }
 
 /** An empty list after a failure */

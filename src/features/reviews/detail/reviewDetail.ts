@@ -1,5 +1,4 @@
-import { setMyFollowedUser } from '@/core/content/people/follows'
-import { addRelations, getMyRelations, removeRelations } from '@/core/content/people/social'
+import { getMyRelations, toggleFollow } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
 import { checkRsp, errorCode, requestBody, sendRequest, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -47,15 +46,8 @@ export const toLike = oneAtATime(
   { isQuiet: true },
 )
 
-/** The follow shows at once, and is taken back when it fails. */
 export const onFocusUser = oneAtATime(
-  async ({ review, focusList }: ReviewDetail) => {
-    const { uid } = review.author_info
-    const show = (isFollowed: boolean) => (isFollowed ? addRelations : removeRelations)(focusList, uid)
-    const wasFollowed = focusList.includes(uid)
-    show(!wasFollowed)
-    if ((await setMyFollowedUser(uid, wasFollowed ? 0 : 1)) === undefined) show(wasFollowed)
-  },
+  ({ review, focusList }: ReviewDetail) => toggleFollow(focusList, review.author_info.uid),
   { isQuiet: true },
 )
 
