@@ -61,7 +61,7 @@ test.each([
   const { searchValue, search, found } = await open('BC')
   searchValue.value = text
   await search()
-  expect([idsOf(found.value.list), found.value.isRecommended]).toEqual([ids, isRecommended])
+  expect([idsOf(found.value?.list), found.value?.isRecommended]).toEqual([ids, isRecommended])
 })
 
 test('late recommendations leave the hits of the next search alone', async () => {
@@ -75,7 +75,7 @@ test('late recommendations leave the hits of the next search alone', async () =>
   await search()
   late.resolve({ list: apps('EF') })
   await first
-  expect(idsOf(found.value.list)).toBe('D')
+  expect(idsOf(found.value?.list)).toBe('D')
 })
 
 test('a short name has three characters, or four with a Latin letter', () => {

@@ -37,21 +37,26 @@ export function useAppPicker(subject_id: string) {
   }
 
   const searchValue = ref('')
-  const found = shallowRef<{ list: OfferedApp[]; isRecommended?: boolean }>({ list: [] })
+  /** Of the last search; nothing before the first one and once the field is empty */
+  const found = shallowRef<{ list: OfferedApp[]; isRecommended?: boolean }>()
+  let latestSearch = 0
   watch(searchValue, (text) => {
-    if (!text) found.value = { list: [] }
+    if (!text) found.value = undefined
   })
 
   /** Apps that are all ticked already count as nothing found. */
   async function search() {
     const text = searchValue.value.trim().toLowerCase()
     if (!text) return toast({ title: '搜索内容不能为空' })
+    const thisSearch = ++latestSearch
     const hits = apps.value.filter(({ name }) => name.toLowerCase().includes(text))
-    const result = { list: hits.every(isTicked) ? [] : hits }
-    found.value = result
-    if (result.list.length) return
+    if (!hits.every(isTicked)) {
+      found.value = { list: hits }
+      return
+    }
     const recommended = await requestBody('cmdGetRecommendBrowserApp', { subject_id })
-    if (recommended && found.value === result) found.value = { list: recommended.list, isRecommended: true }
+    if (thisSearch === latestSearch && searchValue.value)
+      found.value = { list: recommended?.list ?? [], isRecommended: true }
   }
 
   /** The apps of the history lose their ticks with it. */
