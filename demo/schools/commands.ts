@@ -1,11 +1,11 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { ChoiceSchoolNone, LodgeExtern, SchoolProperty } from '../../src/features/schools/enums.ts'
+import { ChoiceSchoolNone, LodgeExtern } from '../../src/features/schools/enums.ts'
 import type { SchoolBrief, SchoolQuery } from '../../src/features/schools/records.ts'
 import { listOf, number, text } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { documentOf } from './documents/documents.ts'
-import { type School, schools } from './schools.ts'
+import { type School, schools, tagsOf } from './schools.ts'
 
 const takes = {
   anchor: text,
@@ -47,18 +47,10 @@ function matches(school: School, query: SchoolQuery) {
   )
 }
 
-const briefOf = ({ id, name, badge, district, addr, property, lodge, strength }: School): SchoolBrief => ({
-  id,
-  name,
-  badge,
-  district,
-  addr,
-  tag_list: [
-    property === SchoolProperty.Public ? '公办' : '民办',
-    lodge === LodgeExtern.Lodge ? '可住宿' : '走读',
-    strength,
-  ],
-})
+const briefOf = (school: School): SchoolBrief => {
+  const { id, name, badge, district, addr } = school
+  return { id, name, badge, district, addr, tag_list: tagsOf(school) }
+}
 
 on('getSchoolInfos', { takes }, ({ data }) => {
   const found = schools.filter((school) => matches(school, data))

@@ -114,5 +114,11 @@ export type School = ReturnType<typeof school>
 /** All invented. */
 export const schools = seeds.map(school)
 
+export const tagsOf = ({ property, lodge, strength }: School) => [
+  property === SchoolProperty.Public ? '公办' : '民办',
+  lodge === LodgeExtern.Lodge ? '可住宿' : '走读',
+  strength,
+]
+
 /** Those that threads can be about and users can follow */
 export const taggedSchools = schools.flatMap(({ tag, ...rest }) => (tag ? [{ tag, ...rest }] : []))

@@ -1,7 +1,7 @@
 import { LodgeExtern, SchoolLevel, SchoolProperty } from '../../../src/features/schools/enums.ts'
 import type { PrimaryTab, SchoolInfo } from '../../../src/features/schools/records.ts'
 import { dice } from '../../pictures/dice.ts'
-import type { School } from '../schools.ts'
+import { type School, tagsOf } from '../schools.ts'
 import { brief, enrolment, housing, location, type Outline, photo, prose, table } from './elements.ts'
 import { fullOutline } from './fullOutline.ts'
 
@@ -69,6 +69,7 @@ export const documentOf = (school: School): SchoolInfo => ({
   id: school.id,
   name: school.name,
   badge: school.badge,
+  tag_list: tagsOf(school),
   primary_tab_list: tabsOf(outlineOf(school)),
   gallery: numbered(PICTURES, (subjects) => ({
     gallery: subjects.map((subject) => ({ imgsrc: photo(`${subject}-${school.number}_icon`) })),

@@ -87,6 +87,7 @@ export interface SchoolInfo {
   id: string
   name: string
   badge: string
+  tag_list?: string[]
   primary_tab_list: PrimaryTab[]
   gallery: PictureGroup[]
 }
