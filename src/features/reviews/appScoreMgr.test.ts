@@ -43,13 +43,13 @@ it.each([
   const server = fakeServer({ cmdAppReviewsModelScore, cmdAppReviewsMy: { list: [...list] }, [name]: {} })
   appScoreMgr.cost = 900
   await appScoreMgr.updateAppValues('a1', false)
+  expect(appScoreMgr.checkValid()).toBe(true)
   const score_list = appScoreMgr.values
   for (const score of score_list) score.value = score.id === 'c' ? 3 : 4
   expect(appScoreMgr.getScore()).toBe(3.6)
   expect(await appScoreMgr.updateScore('t1')).toBe(false)
 
-  appScoreMgr.saveScore()
-  expect(await appScoreMgr.updateScore('t1')).toMatchObject({ retcode: 0 })
-  expect(await appScoreMgr.updateScore('t1')).toBe(false)
+  expect(await appScoreMgr.updateScoreAndCost('t1')).toMatchObject({ retcode: 0 })
+  expect([await appScoreMgr.updateScore('t1'), appScoreMgr.checkValid()]).toEqual([false, false])
   expect(server.sent(name)).toEqual([{ ...data, score_list, page_id: 't1', cost: 900 }])
 })

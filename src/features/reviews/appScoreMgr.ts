@@ -48,6 +48,11 @@ export const appScoreMgr = reactive({
     return Math.floor(10 * meanOf(this.values)) / 10
   },
 
+  /** Whether there is anything to rate */
+  checkValid() {
+    return this.values.length > 0
+  },
+
   /** The user has confirmed the rating, so `updateScore` may send it. */
   saveScore() {
     this.need_save = Boolean(this.app_id)
@@ -63,5 +68,11 @@ export const appScoreMgr = reactive({
       : await sendRequest('cmdAppReviewsAdd', { ...rating, app_id, content: '', pic_list: [] })
     this.resetData()
     return reply
+  },
+
+  /** Confirms the rating and sends it at once. */
+  updateScoreAndCost(page_id: string) {
+    this.saveScore()
+    return this.updateScore(page_id)
   },
 })
