@@ -50,7 +50,8 @@ it('sorts course selection by the threads in the circles of its apps', async () 
   const { body } = await send('appFilter', { ...query, sort_key: 'thread_count', sort_value: -1 })
   const counts: number[] = []
   for (const { id } of body.list) {
-    counts.push((await send('shopOnlineAppDetail', { app_id: id, is_self_filter: 1 })).body.threads_num)
+    const { body: app } = await send('shopOnlineAppDetail', { app_id: id, is_self_filter: 1 })
+    counts.push(app.threads_num + app.diary_num)
   }
   expect(counts[0]).toBeGreaterThan(0)
   expect(counts).toEqual(counts.toSorted((one, other) => other - one))

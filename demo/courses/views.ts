@@ -49,6 +49,7 @@ function introductionOf({ title, pitch, tags, ages, weeklyLessons, maker }: App)
 export function appDetail(app: App, user: User): OnlineApp {
   const { _id, title, dist_name, app_id } = circleOf(app)
   const threads = threadsIn(_id, user)
+  const diary_num = threads.filter(({ more }) => more?.type === newThreadType.DIARY).length
   return {
     ...appListItem(app),
     ...ratingFigures(app, user.uid),
@@ -60,7 +61,7 @@ export function appDetail(app: App, user: User): OnlineApp {
     detais: JSON.stringify(introductionOf(app)),
     thread_ask_count: threadsIn(_id, user, eThreadSortType.questions).length,
     thread_good_count: threadsIn(_id, user, eThreadSortType.essence).length,
-    threads_num: threads.length,
-    diary_num: threads.filter(({ more }) => more?.type === newThreadType.DIARY).length,
+    diary_num,
+    threads_num: threads.length - diary_num,
   }
 }

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { newThreadType } from '@/core/content/enums'
 import { openedPages } from '@/testing/opened'
-import { openForumEntry } from './openForumEntry'
+import { goRecommendArticleDetail, openForumEntry } from './openForumEntry'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
 
@@ -17,4 +17,14 @@ it.each([
 it('opens any entry with a video on the video page', () => {
   openForumEntry({ threadId: 't1', type: newThreadType.DIARY, video_id: 'v1' }, 4, 'c102')
   expect(openedPages().at(-1)).toContain('video-details?id=t1')
+})
+
+it.each([
+  [newThreadType.DEFAULT, 'news?id=t1&category=0&comments=2&likes=7'],
+  [newThreadType.DIARY, 'news?id=t1&bid=d40&is_desc=1&form=diary'],
+  [newThreadType.VIDEO, 'video-details?id=t1'],
+  [newThreadType.ASK, 'question-detail?questionId=t1&category=0&isOther=1&lastPageRoute='],
+])('opens a recommendation of kind %i', (type, address) => {
+  goRecommendArticleDetail({ threadId: 't1', type, diarybook_id: 'd40', comments: 2, likes: 7 })
+  expect(openedPages().at(-1)).toContain(address)
 })

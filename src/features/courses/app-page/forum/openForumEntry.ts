@@ -1,7 +1,7 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { newThreadType } from '@/core/content/enums'
 import type { ThreadInfo } from '@/core/content/records'
-import { openQuestion } from '@/core/content/threads/openThread'
+import { openQuestion, openThread } from '@/core/content/threads/openThread'
 import { ePageFromType } from '@/features/mall'
 import { push } from '@/kit/pages'
 
@@ -20,4 +20,10 @@ export function openForumEntry(entry: Entry, index: number, circleId: string) {
     default:
       return goArticleDetail(threadId, { category: 40, index, comments, likes, from: 'shop', goodId: '', formType })
   }
+}
+
+/** Opens an entry by its kind alone, as recommendations are opened. */
+export function goRecommendArticleDetail({ threadId, type, diarybook_id, comments, likes }: Entry) {
+  if (type === newThreadType.ASK) openQuestion(threadId, { category: 0, isOther: 1 })
+  else openThread({ threadId, type, diarybook_id }, { category: 0, comments, likes })
 }

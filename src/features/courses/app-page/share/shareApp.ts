@@ -2,15 +2,23 @@ import { getUpImageFullUrl } from '@/core/format/pictures'
 import { eShareType } from '@/core/share/enums'
 import type { ShareData, ShareItem } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
-import type { AppListItem } from '../../records'
+import type { AppListItem, OnlineApp } from '../../records'
 
 const PAGES = '/mall-sub-pack/online-education'
 
-export const appShareData = async ({ id, title, tags, pic }: AppListItem): Promise<ShareData> => ({
-  path: `${PAGES}/online-education-detail?appId=${id}&share=1`,
-  title: await getTextById('share_wechat_app', title),
-  desc: await getTextById('share_wechat_app_summary', tags.join(',')),
-  imageUrl: pic ? getUpImageFullUrl(pic) : await getImageRoute('icon_logo'),
+type WrittenAbout = Pick<OnlineApp, 'review_num' | 'diary_num' | 'threads_num'>
+
+/** Tells how much parents have written about the app, or invites them while nobody has. */
+function titleOf({ title, review_num, diary_num, threads_num }: AppListItem & WrittenAbout) {
+  const count = review_num + diary_num + threads_num
+  return count ? getTextById('share_wechat_app', [title, String(count)]) : getTextById('share_wechat_app2', title)
+}
+
+export const appShareData = async (app: AppListItem & WrittenAbout): Promise<ShareData> => ({
+  path: `${PAGES}/online-education-detail?appId=${app.id}&share=1`,
+  title: await titleOf(app),
+  desc: await getTextById('share_wechat_app_summary', app.tags.join(',')),
+  imageUrl: app.pic ? getUpImageFullUrl(app.pic) : await getImageRoute('icon_logo'),
 })
 
 export async function elementsShareData({ id, title }: AppListItem, rowCount: number): Promise<ShareData> {
