@@ -4,7 +4,7 @@ import { number, text } from '../../src/kit/check.ts'
 import { isCast } from '../account/users.ts'
 import { on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
-import { cities, provinces } from './regions.ts'
+import { placesIn, provinces } from './regions.ts'
 
 const PUDONG = '310115'
 
@@ -15,7 +15,7 @@ const tags = keptByUser('areaTags', (uid): AreaTag[] =>
 const wholeCountry = { label: '全国', value: '100000', city_list: [] }
 
 on('getAreaData', {}, () => ({
-  province: [wholeCountry, ...provinces.map((province, index) => ({ ...province, city_list: cities[index] ?? [] }))],
+  province: [wholeCountry, ...provinces.map((province, index) => ({ ...province, city_list: placesIn(index) }))],
 }))
 
 on('getMyAreaTags', { takes: { type: number } }, ({ data, user }) => ({

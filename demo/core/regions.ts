@@ -12,16 +12,17 @@ const regionsOf = (list: Record<string, string>): Region[] =>
 const allCities = regionsOf(areaList.city_list)
 const allDistricts = regionsOf(areaList.county_list)
 
+const DIRECT_CITY = '市辖区'
 const MUNICIPALITIES = ['110000', '120000', '310000', '500000']
 
 /** A municipality has one city, which only stands between it and its districts. */
 function citiesOf({ value: province }: Region): Region[] {
-  if (MUNICIPALITIES.includes(province)) return [{ label: '市辖区', value: province.replace(/0000$/, '0100') }]
+  if (MUNICIPALITIES.includes(province)) return [{ label: DIRECT_CITY, value: province.replace(/0000$/, '0100') }]
   return allCities.filter((city) => city.value.startsWith(province.slice(0, 2)))
 }
 
 function districtsOf({ label, value: city }: Region): Region[] {
-  const shared = label === '市辖区' ? city.slice(0, 2) : city.slice(0, 4)
+  const shared = label === DIRECT_CITY ? city.slice(0, 2) : city.slice(0, 4)
   return allDistricts.filter((district) => district.value.startsWith(shared))
 }
 
@@ -30,6 +31,12 @@ export const provinces = regionsOf(areaList.province_list)
 export const cities = provinces.map(citiesOf)
 /** The districts of each city of each province. */
 export const districts = cities.map((list) => list.map(districtsOf))
+
+/** What a post can be about within a province: its cities, or the districts of a municipality. */
+export function placesIn(province: number): Region[] {
+  const list = cities[province] ?? []
+  return list[0]?.label === DIRECT_CITY ? (districts[province]?.[0] ?? []) : list
+}
 
 /** Every region once, each followed by what lies in it, as the names from the province down. */
 export const regionPaths = provinces.flatMap((province, p) => [

@@ -2,7 +2,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { type Checked, listOf, number, text, textOrNumber } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { circles } from '../circles/circles.ts'
-import { cities, provinces } from '../core/regions.ts'
+import { placesIn, provinces } from '../core/regions.ts'
 import { now } from '../frame/clock.ts'
 import { fail } from '../frame/commands.ts'
 import { existing, type Thread, threads } from '../reading/threads.ts'
@@ -51,7 +51,7 @@ export function save(id: string, user: User, { settings, ...content }: Partial<T
   Object.assign(thread, content, { settings: { ...thread.settings, ...settings } })
 }
 
-const places = [...provinces, ...cities.flat()]
+const places = provinces.flatMap((province, index) => [province, ...placesIn(index)])
 
 /** The circle and the area behind their ids. */
 export const placeOf = ({ lower_age, upper_age, circle, tag_area }: Checked<typeof PLACE>) => ({
