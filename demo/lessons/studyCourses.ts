@@ -141,7 +141,7 @@ export const studyCourses: Course[] = [
   },
   {
     id: 341,
-    name: '错题本怎么用',
+    name: '作业错题本怎么用',
     group: '学习习惯',
     ages: [10, 19],
     opening: {

@@ -1,5 +1,5 @@
 import { eFeedbackType, type FeedbackItem } from '../../../src/features/search/help/commands.ts'
-import { DAY, HOUR, now } from '../../frame/clock.ts'
+import { DAY, HOUR, startOfToday } from '../../frame/clock.ts'
 import { goodsById } from '../../mall/goods.ts'
 
 const NOTE_OF_THE_STAFF = 2
@@ -24,9 +24,10 @@ const EXCHANGES: [daysAgo: number, feedback: string, answer: string, goods?: str
 ]
 
 export const seededFeedback = (): FeedbackItem[] => [
-  { is_edit: 1, type: NOTE_OF_THE_STAFF, content: '老用户，回复请优先', ts: now() - 161 * DAY },
-  ...EXCHANGES.flatMap(([daysAgo, feedback, answer, goods = '']) => {
-    const ts = now() - daysAgo * DAY
+  { is_edit: 1, type: NOTE_OF_THE_STAFF, content: '老用户，回复请优先', ts: startOfToday() - 161 * DAY },
+  ...EXCHANGES.flatMap(([daysAgo, feedback, answer, goods = ''], place) => {
+    // Each at another time of the staff's working day
+    const ts = startOfToday() - daysAgo * DAY + 9 * HOUR + place * 2500
     const pictures = goodsById(goods)?.ppt.slice(1, goods === '1001' ? 3 : 2) ?? []
     return [
       { is_edit: 0, type: eFeedbackType.text, content: feedback, ts },
