@@ -114,6 +114,16 @@ test.each<[string, Bought, Figures, number]>([
   expect(await holdings()).toEqual(before)
 })
 
+test('tells what an order would cost at an address, and makes none', async () => {
+  const { token, holdings } = await buyer()
+  const before = await holdings()
+  const { order_list } = requestFor({ 3002: 1, 3003: 1 }, {})
+  const calc = async (address_id: string) => (await send('shopOrderCalc', { order_list, address_id }, token)).body
+  expect(await calc('a1')).toEqual({ goods: 6500, postage: 1600, total_money: 8100 })
+  expect(await calc('a2')).toMatchObject({ total_money: 8300 })
+  expect(await holdings()).toEqual(before)
+})
+
 test('takes the single form too', async () => {
   const { token, holdings } = await buyer()
   const [entry] = requestFor({ 3004: 1 }, {}).order_list

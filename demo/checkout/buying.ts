@@ -1,6 +1,7 @@
 import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { type CouponDetail, eCouponItemLimit, eCouponStatus } from '../../src/features/cart/coupons/records.ts'
+import { text } from '../../src/kit/check.ts'
 import { addressesOf } from '../cart/addresses.ts'
 import { couponsOf } from '../cart/coupons.ts'
 import { isDistributor } from '../distributor/members.ts'
@@ -11,7 +12,7 @@ import { markPaid, ordersOf, placeOrder } from '../orders/orders.ts'
 import { purseOf } from '../wallet/purse.ts'
 import { linesOf, needsAddress, needsPhone, type OrderLine } from './lines.ts'
 import { coveredAmount, fen, priceCart } from './pricing.ts'
-import { type OrderRequest, readRequest } from './request.ts'
+import { type OrderRequest, orderList, readRequest } from './request.ts'
 
 function addressFor({ address_id }: OrderRequest, lines: OrderLine[], uid: string) {
   if (!address_id && !lines.some(({ goods }) => needsAddress(goods))) return
@@ -64,6 +65,13 @@ on('shopBuyItems', { auth: 1 }, ({ data, user: { uid } }) => {
   const placed = price.orders.map((priced) => placeOrder(newOrder(uid, priced, address)))
   if (price.pay_money === 0) placed.forEach(markPaid)
   return { order_id_list: placed.map(({ order_id }) => order_id), is_pay: Number(price.pay_money > 0), is_first }
+})
+
+on('shopOrderCalc', { auth: 1, takes: { order_list: orderList, address_id: text } }, ({ data, user: { uid } }) => {
+  const province = addressesOf(uid).find(({ address_id }) => address_id === data.address_id)?.province ?? ''
+  const cart = { orders: linesOf(data, uid), province, coupons: [], coins: 0, balance: 0 }
+  const { goods, postage, total_money } = priceCart(cart)
+  return { goods, postage, total_money }
 })
 
 on('cmdShopbuyItemEarning', { auth: 1 }, ({ data, user }) => {

@@ -41,7 +41,7 @@ function lineOf(asked: AskedItem, supplierId: string, buyer: string): OrderLine 
 }
 
 /** The lines of each order, with the shop's own goods. Refuses the command unless all of them can be bought. */
-export function linesOf({ order_list }: OrderRequest, buyer: string): OrderLine[][] {
+export function linesOf({ order_list }: Pick<OrderRequest, 'order_list'>, buyer: string): OrderLine[][] {
   const orders = order_list.map(({ supplier_id, items }) => items.map((asked) => lineOf(asked, supplier_id, buyer)))
   if (!orders.length || orders.some((lines) => !lines.length)) fail(errorCode.ERR_MSG_PARAM)
 

@@ -18,6 +18,7 @@ const item = shaped({
 })
 
 const entry = { supplier_id: text, items: listOf(item) }
+export const orderList = listOf(shaped(entry))
 const amounts = { total_money: count, pay_money: count, gold: count }
 
 const isSingleForm = shaped({
@@ -26,7 +27,7 @@ const isSingleForm = shaped({
 })
 
 const isMultipleForm = shaped({
-  order_list: listOf(shaped(entry)),
+  order_list: orderList,
   address_id: text,
   ...amounts,
   balance: count,

@@ -1,9 +1,9 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { checkRsp, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
 import type { ChosenSpec } from '@/features/mall'
 import type { CreatedOrders } from './commands'
 import { pay } from './pay'
-import type { BuyItem, BuyItemsRequest, Payway } from './records'
+import type { BuyItem, BuyItemsRequest, BuyOrderEntry, Payway } from './records'
 
 interface Line {
   id: string
@@ -23,6 +23,10 @@ export function buyItemOf({ id, store_id, count, modelList: [first, second] }: L
     ...(second && { attr2: [second.name, second.text] }),
   }
 }
+
+/** What the server would charge before any deduction, with the postage of that address; nothing after a failure. */
+export const sendOrderCalc = (order_list: BuyOrderEntry[], address_id: string) =>
+  requestBody('shopOrderCalc', { order_list, address_id })
 
 export interface PlacedOrders extends CreatedOrders {
   /** Settles when the payment has ended, or could not start. Missing where nothing is to be paid. */

@@ -1,4 +1,4 @@
-import type { BuyItemsRequest, MultipleBuyRequest, Payway, WxOrderInfo } from './records'
+import type { BuyItemsRequest, BuyOrderEntry, MultipleBuyRequest, Payway, WxOrderInfo } from './records'
 
 export interface CreatedOrders {
   order_id_list: string[]
@@ -23,6 +23,11 @@ interface PaymentRequest {
 declare module '@/core/server/contract' {
   interface Commands {
     shopBuyItems: Command<BuyItemsRequest, CreatedOrders>
+    /** What goods and postage would come to, in fen. It creates nothing. */
+    shopOrderCalc: Command<
+      { order_list: BuyOrderEntry[]; address_id: string },
+      { goods: number; postage: number; total_money: number }
+    >
     /** What a distributor would earn by this order, in fen. It creates nothing. */
     cmdShopbuyItemEarning: Command<MultipleBuyRequest, { total_earning: number }>
     /** One payment for all the orders */
