@@ -115,16 +115,26 @@ test('a refused delete says so', async () => {
   expect(toastText()).toContain('操作失败')
 })
 
-test('deleting asks first, ends the editing, and leaves the ticks in their places', async () => {
-  const { server, ticks, isEditting, deleteSelected, held } = await openCart({ 'a-1': 1, 'b-1': 1, 'c-1': 1 })
+test('deleting asks first, ends the editing, and leaves the line that stays unticked', async () => {
+  const cart = await openCart({ 'a-1': 1, 'b-1': 1, 'c-1': 1 })
+  const { server, block, tick, totals, isEditting, deleteSelected, held } = cart
   isEditting.value = true
-  ticks.value = [[true, false, true]]
+  tick([block().items[0]!, block().items[2]!], true)
   vi.mocked(ask).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
   await deleteSelected()
   expect(server.sent('cartItemDel')).toEqual([])
 
   await deleteSelected()
-  expect([held(), ticks.value, isEditting.value]).toEqual([{ 'b-1': 1 }, [[true]], false])
+  expect([held(), totals.value.pieces, isEditting.value]).toEqual([{ 'b-1': 1 }, 0, false])
+})
+
+test('a ticked line keeps its tick with another spec, and its neighbour gets none', async () => {
+  const { first, tick, curProduct, changeSpec, onSettlement } = await openCart({ 'a-1': 2, 'b-1': 1 })
+  tick([first()], true)
+  curProduct.value = first()
+  await changeSpec({ store_id: '2', count: 3 })
+  await onSettlement()
+  expect(getTemporaryConfig('cartSettlementList')).toMatchObject([{ _id: 'a-2', count: 3 }])
 })
 
 test('a line that joins a ticked cart is not ticked, and "全选" says so', async () => {
@@ -138,11 +148,11 @@ test('a line that joins a ticked cart is not ticked, and "全选" says so', asyn
 })
 
 test('settling hands the ticked lines over once, and wants at least one', async () => {
-  const { ticks, onSettlement } = await openCart({ 'a-1': 2, 'b-2': 3 })
+  const { block, tick, onSettlement } = await openCart({ 'a-1': 2, 'b-2': 3 })
   await onSettlement()
   expect(toastText()).toBe('请选择商品后再结算')
 
-  ticks.value = [[false, true]]
+  tick(block().items.slice(1), true)
   await Promise.all([onSettlement(), onSettlement()])
   expect(getTemporaryConfig('cartSettlementList')).toEqual([
     { _id: 'b-2', id: 'b', store_id: '2', count: 3, type: 0, supplier_id: '12' },

@@ -22,7 +22,8 @@ export function useCart() {
   const cart = useRecord(sendGetCartList, { auto: false })
   const supplierGoodsList = computed(() => cart.value?.suppliers ?? [])
   const invalidGoodsList = computed(() => cart.value?.invalid ?? [])
-  const { selectedLines, ...ticking } = useTicks(supplierGoodsList)
+  const ticking = useTicks(supplierGoodsList)
+  const { selectedLines, isTicked, tick } = ticking
   const isEditting = ref(false)
   /** The line that the spec picker is open for */
   const curProduct = ref<CartItem>()
@@ -43,6 +44,7 @@ export function useCart() {
     const isSameSku = store_id === String(line.store_id)
     const answer = await (isSameSku ? sendCount(line, count) : moveToSku(line, store_id, count))
     if (answer && !answer.change) toast({ title: LIMIT_REACHED })
+    if (answer?.change && isTicked(line)) tick([{ ...line, store_id }], true)
     await cart.refresh()
     curProduct.value = undefined
   })

@@ -1,32 +1,34 @@
 import { computed, type Ref, ref, watch } from 'vue'
-import type { CartSupplier } from '@/features/mall'
+import { type CartLineId, type CartSupplier, cartKey } from '@/features/mall'
 
-/** Which lines are ticked. A tick belongs to its place: after a reload it marks the line that stands there then. */
+/** Which lines are ticked. A tick stays with its line, wherever a reload puts that, and goes with it. */
 export function useTicks(suppliers: Readonly<Ref<CartSupplier[]>>) {
-  /** By block and row */
-  const ticks = ref<boolean[][]>([])
+  const lines = computed(() => suppliers.value.flatMap(({ items }) => items))
+  const tickedKeys = ref<string[]>([])
   /** "全选" also answers a tap when there is no line to tick. */
   const wasAllTicked = ref(false)
 
-  const isTicked = (block: number, row: number) => ticks.value[block]?.[row] ?? false
+  const isTicked = (line: CartLineId) => tickedKeys.value.includes(cartKey(line))
+  const selectedLines = computed(() => lines.value.filter(isTicked))
 
-  function retick(tickAt: (block: number, row: number) => boolean) {
-    ticks.value = suppliers.value.map(({ items }, block) => items.map((_, row) => tickAt(block, row)))
+  watch(lines, () => (tickedKeys.value = selectedLines.value.map(cartKey)))
+
+  function tick(changed: CartLineId[], isWanted: boolean) {
+    const keys = changed.map(cartKey)
+    const others = tickedKeys.value.filter((key) => !keys.includes(key))
+    tickedKeys.value = isWanted ? [...others, ...keys] : others
   }
 
-  watch(suppliers, () => retick(isTicked), { immediate: true, flush: 'sync' })
-
-  const isAllSelected = computed(() => (ticks.value.length ? ticks.value.flat().every(Boolean) : wasAllTicked.value))
-
   return {
-    ticks,
-    isAllSelected,
-    selectedLines: computed(() =>
-      suppliers.value.flatMap(({ items }, block) => items.filter((_, row) => isTicked(block, row))),
+    isTicked,
+    tick,
+    selectedLines,
+    isAllSelected: computed(() =>
+      lines.value.length ? selectedLines.value.length === lines.value.length : wasAllTicked.value,
     ),
     onChangeAllSelect(isWanted: boolean) {
-      wasAllTicked.value = isWanted && ticks.value.length === 0
-      retick(() => isWanted)
+      wasAllTicked.value = isWanted && lines.value.length === 0
+      tick(lines.value, isWanted)
     },
   }
 }
