@@ -75,7 +75,8 @@ export function offerOfLink(
     return { dis_coupon: { id, value: shared.yuan, countdown: secondsLeft(shared), is_get: own ? 1 : 0, is_used } }
   }
   const cash = cashBackOf(share_id, share_uid, goodsId)
-  return cash ? { cashback: cash.yuan, countdown: secondsLeft(cash) } : {}
+  // An order with a cash back takes no coupon, so the goods promises no price after one.
+  return cash ? { cashback: cash.yuan, countdown: secondsLeft(cash), price_coupon: 0 } : {}
 }
 
 function giveAway(kind: GiveAway['kind'], user: User, goodsId: string, yuan: number) {

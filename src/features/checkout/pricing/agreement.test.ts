@@ -109,7 +109,7 @@ test('the shop charges for an order of several goods what the app shows', async 
       balance: purse.balance,
     })
     const { goods, postage, couponCost } = shown
-    expect(charged, `cart ${number}`).toMatchObject({ ...amounts, goods, postage, coupon: cashback ? 0 : couponCost })
+    expect(charged, `cart ${number}`).toMatchObject({ ...amounts, goods, postage, coupon: couponCost })
 
     const kinds = { gold: amounts.gold, common_coupon, severalCoupons: item_coupons[1], free: !amounts.pay_money }
     for (const [kind, isMet] of Object.entries(kinds)) if (isMet) met.add(kind)

@@ -23,7 +23,7 @@ export interface Purchase {
   goldRules: GoldRules
   /** The buyer's own choice; without one the larger saving is chosen. */
   choice?: Deductions
-  /** The cash back of a share. With one a coupon is shown, but neither taken off nor spent. */
+  /** The cash back of a share, beside which no coupon can be used */
   cashback?: number
   /** The coupon that came with a share: no other is chosen for the buyer. */
   shareCouponId?: string
@@ -40,7 +40,7 @@ export function priceOrder({ blocks, province, purse, goldRules, choice, cashbac
   const goldCap = goldRules.goldMinNum * sumOf(blocks, (block) => blockGoldCap(block, goldRules))
   const goldOffer = purse.coins >= goldRules.goldMinNum ? 100 * wholeYuan(Math.min(goldCap, purse.coins)) : 0
 
-  const couponList = offeredCoupons(purse.coupons, lines)
+  const couponList = cashback ? [] : offeredCoupons(purse.coupons, lines)
   const isShareCoupon = ({ id }: CouponDetail) => String(id) === shareCouponId
   const deductions: Deductions = choice
     ? { ...choice, coupons: stillApplying(couponList, choice.coupons) }
@@ -52,9 +52,8 @@ export function priceOrder({ blocks, province, purse, goldRules, choice, cashbac
     sumOf(coupons, ({ cost = 0 }) => formatPriceToPrice(cost)),
   )
   const gold = useGold && coupons.length === 0 ? goldOffer : 0
-  const due = postage + Math.max(0, goods - gold - (cashback ? 0 : couponCost))
+  const due = postage + Math.max(0, goods - gold - couponCost)
   const balance = Math.min(due, Math.max(0, purse.balance))
-  const spent = cashback ? [] : coupons
 
   return {
     goods,
@@ -75,10 +74,10 @@ export function priceOrder({ blocks, province, purse, goldRules, choice, cashbac
     amounts: {
       total_money: goods + postage,
       pay_money: due - balance,
-      common_coupon: spent.filter((coupon) => !isGoodsCoupon(coupon)).at(-1)?.id ?? '',
-      item_coupons: spent.filter(isGoodsCoupon).map(({ id }) => id),
+      common_coupon: coupons.filter((coupon) => !isGoodsCoupon(coupon)).at(-1)?.id ?? '',
+      item_coupons: coupons.filter(isGoodsCoupon).map(({ id }) => id),
       gold,
-      dis_coupon: spent.find(isShareCoupon)?.id ?? '',
+      dis_coupon: coupons.find(isShareCoupon)?.id ?? '',
       balance,
     },
   }

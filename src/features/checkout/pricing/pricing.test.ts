@@ -132,10 +132,10 @@ describe('an order of several goods', () => {
     expect([amounts.common_coupon, ...amounts.item_coupons].join('')).toBe(couponIds)
   })
 
-  test('with a cash back shows the coupon, but neither takes it off nor spends it', () => {
-    expect(price([book(3)], { coupons: [C] }, { cashback: 3 })).toMatchObject({
-      couponCost: 1000,
-      amounts: { total_money: 11970, pay_money: 11970, common_coupon: '', item_coupons: [] },
+  test('with a cash back offers no coupon, and still takes gold', () => {
+    expect(price([lamp()], { coupons: [C], coins: 500 }, { cashback: 3 })).toMatchObject({
+      couponList: [],
+      amounts: { total_money: 11000, pay_money: 10500, common_coupon: '', item_coupons: [], gold: 500 },
     })
   })
 
