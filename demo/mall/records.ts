@@ -8,7 +8,7 @@ type Described = 'id' | 'title' | 'desc' | 'type' | 'tag' | 'ppt' | 'content' | 
 export interface Goods extends Pick<ProductDetail, Described | 'remarks'>, Omit<Store, 'store_list'> {
   skus: Sku[]
   lessons: ProductDetail['course']['list']
-  /** Its primary category, and its secondary one where that has any */
+  /** Its primary category and its secondary one */
   categories: number[]
   /** That of a course */
   subject?: number

@@ -11,7 +11,7 @@ export interface Seed {
   title: string
   desc: string
   type?: number
-  /** The title of its secondary category, or of a primary one without any */
+  /** The title of its secondary category */
   category: string
   subject?: string
   supplier: string
@@ -137,7 +137,7 @@ export function goodsFrom(seed: Seed): Goods {
       duration: 480 + ((place * 137) % 420),
       is_free: place < 2 ? 1 : 0,
     })),
-    categories: [category.parent, category.id].filter(Boolean),
+    categories: [category.parent, category.id],
     subject: subjects.find(({ name }) => name === seed.subject)?.id,
     isRecommended: seed.isRecommended ?? false,
     listedAt: now - (1 + figureOf(seed, 83)) * 24 * HOUR,

@@ -28,6 +28,7 @@ test('the spec that was chosen outlives every reload, goes into the cart and is 
   await tapAndReload(page, picker(page), '增加')
   await tap(picker(page), '关闭')
   await picker(page).waitFor({ state: 'detached' })
+  await says(page, '买家评价')
 
   await tapAndReload(page, page, '加入购物车')
   const [added] = await Promise.all([answered(page, 'cmd_cart_item_add'), tap(picker(page), '加入购物车')])
