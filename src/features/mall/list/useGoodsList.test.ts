@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { userInfo } from '@/core/user/userConfig'
 import type { Query } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
@@ -33,6 +34,15 @@ it.each([
   const { asked, subCategories } = await openList(query, given)
   expect(asked()).toMatchObject(search)
   expect(subCategories.value).toHaveLength(offered)
+})
+
+it('offers no hidden category while an app store checks the app', async () => {
+  vi.spyOn(userInfo, 'isIosReview', 'get').mockReturnValue(true)
+  const { subCategories, list, answer } = await openList({ searchType: '2' })
+  const cat_list = ['全部', '图书绘本', '视频课程', '学习用品'].map((name, id) => ({ id, name }))
+  answer({ shopItemSearch: { ...page(0), cat_list } })
+  await list.restart()
+  expect(subCategories.value.map(({ name }) => name)).toEqual(['全部', '图书绘本', '学习用品'])
 })
 
 it('begins anew for another order, with the best sellers first', async () => {

@@ -1,6 +1,7 @@
 import { computed, reactive, readonly, ref, watch } from 'vue'
 import { usePagedList } from '@/core/use/usePagedList'
 import type { Query } from '@/kit/pages'
+import { isHiddenCategory } from '../data/categories'
 import { queryCategoryGoodsList } from '../data/goods'
 import { eSearchType } from '../enums'
 import type { SubCategory } from '../records'
@@ -29,7 +30,7 @@ export function useGoodsList({ category, secondaryId, searchType }: Query) {
     async load(anchor) {
       const page = await queryCategoryGoodsList({ ...search, anchor })
       if (!page) return
-      catList.value = page.cat_list ?? []
+      catList.value = (page.cat_list ?? []).filter(({ name }) => !isHiddenCategory(name))
       return { items: page.item_list, anchor: page.anchor }
     },
   })
