@@ -1,5 +1,6 @@
 import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
+import type { BuyOrderEntry } from '../../src/features/checkout/payment/records.ts'
 import { eProductType } from '../../src/features/mall/enums.ts'
 import { cashBackOf } from '../distributor/giveAways.ts'
 import { isDistributor } from '../distributor/members.ts'
@@ -8,7 +9,7 @@ import { goodsOnSale } from '../mall/detail.ts'
 import { type Goods, limitOf, skuOf } from '../mall/goods.ts'
 import { withSupplier } from '../mall/suppliers.ts'
 import { fen, type Line } from './pricing.ts'
-import type { AskedItem, OrderRequest } from './request.ts'
+import type { AskedItem } from './request.ts'
 
 export interface OrderLine extends Line {
   goods: Goods
@@ -41,7 +42,7 @@ function lineOf(asked: AskedItem, supplierId: string, buyer: string): OrderLine 
 }
 
 /** The lines of each order, with the shop's own goods. Refuses the command unless all of them can be bought. */
-export function linesOf({ order_list }: Pick<OrderRequest, 'order_list'>, buyer: string): OrderLine[][] {
+export function linesOf({ order_list }: { order_list: BuyOrderEntry<AskedItem>[] }, buyer: string): OrderLine[][] {
   const orders = order_list.map(({ supplier_id, items }) => items.map((asked) => lineOf(asked, supplier_id, buyer)))
   if (!orders.length || orders.some((lines) => !lines.length)) fail(errorCode.ERR_MSG_PARAM)
 
