@@ -1,3 +1,4 @@
+import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, number, onOff, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
@@ -48,6 +49,10 @@ export const fansOf = (uid: string) => allUsers().filter((user) => relations(use
 /** How many users hold an id in one of their sets. */
 export const countOf = (kind: 'likes' | 'collects', id: string) =>
   allUsers().filter((user) => relations(user.uid)[kind].has(id)).length
+
+/** Seeded works begin with collects in proportion to their likes. */
+export const collectsOf = (...works: { id: string; likes: number }[]) =>
+  sum(works.map(({ id, likes }) => Math.floor(likes / 2) + countOf('collects', id)))
 
 export const authorInfo = ({ uid, name, portrait, children }: User) => ({
   uid,

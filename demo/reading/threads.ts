@@ -17,7 +17,7 @@ import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
 import { heightThreads } from '../lessons/heightThreads.ts'
-import { authorInfo, countOf, relations } from '../people/social.ts'
+import { authorInfo, collectsOf, countOf, relations } from '../people/social.ts'
 import { proofWorks } from '../promotion/claims/works.ts'
 import { isTranscoding } from '../publishing/videoStore.ts'
 import { creatorThreads } from '../wallet/creator/seeds.ts'
@@ -137,7 +137,7 @@ export function threadInfo(thread: Thread, viewer: User) {
     good: Number(thread.good ?? false),
     comments: commentsOf(thread),
     likes: thread.likes + countOf('likes', thread.id),
-    collect: countOf('collects', thread.id),
+    collect: collectsOf(thread),
     is_self_like: Number(likes.has(thread.id)),
     is_follow: Number(isByFollowed(thread, viewer)),
     is_collect: Number(collects.has(thread.id)),
@@ -165,7 +165,7 @@ export function threadDetail(thread: Thread, viewer: User) {
     category: thread.channel,
     thread_list: (thread.links ?? []).flatMap(linkTo),
     like_count: thread.likes + countOf('likes', thread.id),
-    collect_count: countOf('collects', thread.id),
+    collect_count: collectsOf(thread),
     comment_count: commentsOf(thread),
     is_like: Number(likes.has(thread.id)),
     is_focus: Number(isByFollowed(thread, viewer)),

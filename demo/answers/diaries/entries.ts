@@ -4,7 +4,7 @@ import { type Checked, listOf, number, optional, text, textOrNumber } from '../.
 import type { User } from '../../account/users.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
-import { countOf, relations } from '../../people/social.ts'
+import { collectsOf, relations } from '../../people/social.ts'
 import { anything, blocks, publish, save, WRITER } from '../../publishing/writing.ts'
 import { noteRead } from '../../reading/reads.ts'
 import { existing, removeOfKind, threadDetail, threadInfo } from '../../reading/threads.ts'
@@ -56,7 +56,7 @@ on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
     book_id: diarybook_id,
     date: entry.date ?? 0,
     // One collects the whole book.
-    collect_count: countOf('collects', diarybook_id),
+    collect_count: collectsOf({ id: diarybook_id, likes: 0 }, ...entriesOf(diarybook_id)),
     is_fav: Number(relations(user.uid).collects.has(diarybook_id)),
     circle: entry.circle_list[0]?.title ?? '',
   }

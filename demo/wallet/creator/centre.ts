@@ -5,7 +5,7 @@ import { lastLookAt } from '../../distributor/looks.ts'
 import { on } from '../../frame/commands.ts'
 import { numberedPage } from '../../frame/paging.ts'
 import { keptByUser } from '../../frame/store.ts'
-import { countOf } from '../../people/social.ts'
+import { collectsOf, countOf } from '../../people/social.ts'
 import { promotionsOfPage } from '../../promotion/shares/promotions.ts'
 import { readsOf } from '../../reading/reads.ts'
 import { forwardsOf } from './forwards.ts'
@@ -22,7 +22,7 @@ function countsOf(uid: string) {
   return {
     pv: total(({ _id, likes }) => readsOf(_id, likes)),
     repost_count: total(({ _id, likes }) => Math.floor(likes / 4) + promotionsOfPage(_id).length + forwardsOf(_id)),
-    collect_count: total(({ _id, likes }) => Math.floor(likes / 2) + countOf('collects', _id)),
+    collect_count: total(({ _id: id, likes }) => collectsOf({ id, likes })),
     like_count: total(({ _id, likes }) => likes + countOf('likes', _id)),
   }
 }

@@ -24,7 +24,7 @@ test('a thread is read, answered and left where it was opened', async () => {
   await tap(page, '点赞')
   await page.getByRole('button', { name: '点赞', pressed: true }).getByText('97').waitFor()
   await tap(page, '收藏')
-  await page.getByRole('button', { name: '收藏', pressed: true }).getByText('1').waitFor()
+  await page.getByRole('button', { name: '收藏', pressed: true }).getByText('49').waitFor()
   await tap(page, '关注')
   await page.getByRole('button', { name: '已关注' }).waitFor()
 

@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import type { ContentBlock } from '@/core/content/blocks/contentText'
+import { USER_AUTH } from '@/core/user/userConfig'
 import { previewImages } from '@/kit/overlays'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import ArticleText from './ArticleText.vue'
 
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), previewImages: vi.fn() }))
@@ -22,6 +24,17 @@ it('makes one gallery of the pictures on both sides of a vote', async () => {
   below.click()
   const gallery = [expect.stringContaining('above'), expect.stringContaining('below')]
   expect(previewImages).toHaveBeenCalledExactlyOnceWith(gallery, 1, undefined)
+})
+
+it('shows a user who signs in the vote that was cast before', async () => {
+  actAs(USER_AUTH.VISTOR, 'guest')
+  const vote = { ...votes.vote_list[0]!, select_list: [{ content: '公园', count: 1 }] }
+  const server = fakeServer({ cmdQueryVote: { vote_list: [vote] } })
+  const { find } = showOnPage(ArticleText, { blocks })
+  await vi.waitUntil(() => find('.option'))
+  server.answer({ cmdQueryVote: { vote_list: [{ ...vote, select_item: [0] }] } })
+  actAs()
+  await vi.waitFor(() => expect(find('.option')?.textContent).toContain('公园(已选)'))
 })
 
 it('asks again for votes that the server refused', async () => {
