@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { tap } from '../../support/actions.ts'
+import { field, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { tooWide } from '../../support/inspect.ts'
 
@@ -99,10 +99,15 @@ test('a diary is read from day to day', async () => {
   await page.getByText('自己翻完了一本').waitFor()
 })
 
-test('a visitor reads the first 200 floors, and logs in for more', async () => {
+test('a visitor reads the first 200 floors, and goes on there after a login', async () => {
   const page = await open(`${READER}?id=t1018`)
   await page.getByText('为您推荐').waitFor()
   expect(await page.locator('.all-thread-reply-wrap article').count()).toBe(200)
   await tap(page, '登录后查看全部231个回帖')
-  await page.waitForURL(/login/)
+  await tap(page, '密码登录')
+  await field(page, '请输入手机号').fill(FATHER_ZHOU)
+  await field(page, '请输入密码').fill('velmora123')
+  await tap(page, '登录')
+  await floor(page, 201).waitFor()
+  expect(await floor(page, 1).count()).toBe(0)
 })

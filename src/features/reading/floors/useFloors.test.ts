@@ -39,7 +39,7 @@ async function open(wanted?: number, total = ALL.length) {
     cmdH5ThreadCommentList: { total_num: 45, info_list: ALL.slice(0, 30) },
   })
   let floors!: Floors
-  showOnPage({
+  const { page } = showOnPage({
     setup() {
       floors = useFloors('t1', () => 'u30')
       return () => null
@@ -48,6 +48,7 @@ async function open(wanted?: number, total = ALL.length) {
   await floors.load(wanted)
   return {
     floors,
+    page,
     shown: () => `${floors.list.items[0]?.floor}-${floors.list.items.at(-1)?.floor}`,
     anchors: () => server.sent('threadReplyList').flatMap(({ essence, anchor }) => (essence ? [] : anchor)),
   }
@@ -58,6 +59,20 @@ const find = (floors: Floors, number: number) => floors.list.items.find((one) =>
 beforeEach(() => {
   vi.clearAllMocks()
   actAs()
+})
+
+it('goes on where a visitor was who has signed in, once', async () => {
+  actAs(USER_AUTH.VISTOR)
+  const { floors, page, shown } = await open()
+  page.load()
+  page.hide()
+  actAs()
+  page.show()
+  await floors.load()
+  expect(shown()).toBe('21-45')
+  expect(scrollToElement).toHaveBeenLastCalledWith('.reply-c30')
+  await floors.load()
+  expect(shown()).toBe('1-20')
 })
 
 it('begins with the page of a wanted floor, and goes on in both directions', async () => {

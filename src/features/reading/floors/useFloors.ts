@@ -5,13 +5,17 @@ import { usePageTimers } from '@/core/use/usePageTimers'
 import { EditorType, editorMgr } from '@/features/publishing'
 import { measure, scrollToElement } from '@/kit/browser/measure'
 import { toast } from '@/kit/overlays'
-import { onPageScroll, usePage } from '@/kit/pages'
+import { onHide, onPageScroll, usePage } from '@/kit/pages'
 import { systemInfo } from '@/kit/phone/device'
+import { isVisitor } from '../visitor'
 import { type FloorFilter, noFilter } from './floorFilters'
 import { PAGE_SIZE, useFloorPages } from './useFloorPages'
 
 /** The class of a floor, by which the page finds it */
 export const markOf = ({ commentId }: FloorReply) => `reply-${commentId}`
+
+/** In px: what begins above it has been scrolled up to the bars. */
+const UPPER_EDGE = 100
 
 /** The replies under a thread and the ways through them. `starter` is the uid of the thread's author. */
 export function useFloors(threadId: string, starter: () => string) {
@@ -60,6 +64,12 @@ export function useFloors(threadId: string, starter: () => string) {
     }
   }
 
+  /** The floor at which a visitor left for the login, which brings another list; 0 above the floors */
+  let leftAt = 0
+  onHide(() => {
+    if (isVisitor()) leftAt = list.items.findLast((floor) => measure(`.${markOf(floor)}`).top < UPPER_EDGE)?.floor ?? 0
+  })
+
   followEditor(threadId, list, onSelectFloor)
 
   return reactive({
@@ -71,7 +81,9 @@ export function useFloors(threadId: string, starter: () => string) {
     getReplyIsHot: ({ commentId }: FloorReply) => hotThreadReplyList.value.some((hot) => hot.commentId === commentId),
     async load(floor = 0) {
       void loadHot()
-      await (floor > 0 ? onSelectFloor(floor) : openAt(1))
+      const wanted = floor || (isVisitor() ? 0 : leftAt)
+      leftAt = 0
+      await (wanted > 0 ? onSelectFloor(wanted) : openAt(1))
     },
     getPreThreadReply,
     onSelectPage,
