@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eTogetherType } from '../../src/features/mall/enums.ts'
 import type { CartLineId, SentCartItem } from '../../src/features/mall/records.ts'
@@ -58,8 +59,8 @@ function blockOf(supplierId: string, user: User) {
   const lines = [...cartOf(user.uid).values()].filter((line) => line.supplier_id === supplierId)
   const items = lines.flatMap((line) => itemOf(line, user))
   const valid = items.filter((item) => item.item_status === 1)
-  const pieces = valid.reduce((sum, item) => sum + item.num, 0)
-  const amount = valid.reduce((sum, item) => sum + item.num * item.price, 0)
+  const pieces = sumOf(valid, (item) => item.num)
+  const amount = sumOf(valid, (item) => item.num * item.price)
   const reached = rule.together_type === eTogetherType.byCount ? pieces * 100 : amount
   const short = Math.max(0, Math.round(rule.together_value * 100) - reached)
   return { name, rule, items, pieces, amount, short, isFree: rule.together_type !== eTogetherType.none && !short }

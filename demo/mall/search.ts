@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import type { GoodsSearch, GoodsSort } from '../../src/features/mall/commands.ts'
 import { eProductType, eSearchType, shopMainType } from '../../src/features/mall/enums.ts'
 import type { SubCategory } from '../../src/features/mall/records.ts'
@@ -16,7 +17,7 @@ const ALL = { id: -1, name: '全部' }
 const NEW_FOR_SECONDS = 30 * DAY
 
 const lowest = (goods: Goods, field: 'price' | 'earning') => Math.min(...sellableSkus(goods).map((sku) => sku[field]))
-const sold = ({ skus }: Goods) => skus.reduce((sum, sku) => sum + sku.sell_count, 0)
+const sold = ({ skus }: Goods) => sumOf(skus, (sku) => sku.sell_count)
 
 export const RANKS = {
   '': () => 0,

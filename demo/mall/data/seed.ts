@@ -112,7 +112,7 @@ function textsOf({ points, usage, type = eProductType.Substantive }: Seed, ppt: 
   const activation = ACTIVATION[type]
   const steps = usage?.map((step) => `- ${step}`).join('\n')
   return {
-    content: JSON.stringify([...introduction, ...blocksOf({ text: '> 还有想了解的，点左下角的“客服”问问我们。' })]),
+    content: JSON.stringify([...introduction, ...blocksOf({ text: '> 还有想了解的，点左下角的客服问问我们。' })]),
     detail: JSON.stringify(blocksOf({ text: `# 购买须知\n${isShipped ? PROMISES.shipped : PROMISES.opened}` })),
     use_way: JSON.stringify(steps ? blocksOf({ text: steps }) : []),
     use_desc: activation ? JSON.stringify(blocksOf({ text: activation })) : '',

@@ -1,4 +1,5 @@
 import { formatPrice, formatPriceToPrice } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import {
   type CartItem,
   type CartSupplier,
@@ -10,8 +11,7 @@ import {
 
 /** The amount and the commission are in fen. */
 export function totalsOf(lines: CartItem[]) {
-  const sum = (perPiece: (line: CartItem) => number) =>
-    lines.reduce((total, line) => total + (perPiece(line) || 0) * line.num, 0)
+  const sum = (perPiece: (line: CartItem) => number) => sumOf(lines, (line) => (perPiece(line) || 0) * line.num)
   return { pieces: sum(() => 1), amount: sum((line) => line.price), commission: sum((line) => line.dis_income) }
 }
 

@@ -1,4 +1,5 @@
 import { formatPriceToPrice } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import { DAY } from '@/core/format/time'
 import { requestBody } from '@/core/server/client'
 import { type CouponDetail, eCouponItemLimit, eCouponStatus, type Id } from './records'
@@ -47,8 +48,6 @@ export function getCouponTypeList(coupons: CouponDetail[]): CouponGroup[] {
 
 const costOf = (coupon: CouponDetail) => formatPriceToPrice(coupon.cost ?? 0)
 
-const sumOf = (coupons: CouponDetail[]) => coupons.reduce((sum, coupon) => sum + costOf(coupon), 0)
-
 /** The choice that takes most off an order, in fen: a common coupon, one of a supplier, or one for each goods. */
 export function getMaxCouponList(coupons: CouponDetail[]): { maxValue: number; maxCouponList: CouponDetail[] } {
   const best = getCouponTypeList(coupons).flatMap(({ list }) =>
@@ -62,8 +61,9 @@ export function getMaxCouponList(coupons: CouponDetail[]): { maxValue: number; m
     best.filter((coupon) => coupon.goods_id === SUPPLIER_GROUP),
     best.filter((coupon) => coupon.item_limit === eCouponItemLimit.goods),
   ]
-  const maxValue = Math.max(...choices.map(sumOf))
-  return { maxValue, maxCouponList: choices.find((choice) => sumOf(choice) === maxValue) ?? [] }
+  const savingOf = (choice: CouponDetail[]) => sumOf(choice, costOf)
+  const maxValue = Math.max(...choices.map(savingOf))
+  return { maxValue, maxCouponList: choices.find((choice) => savingOf(choice) === maxValue) ?? [] }
 }
 
 /** The user's best coupon for one goods, or with `supplierOnly` for all goods of a supplier. The price is in yuan. */

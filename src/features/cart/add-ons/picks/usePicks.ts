@@ -1,4 +1,5 @@
 import { computed, type Ref, ref, shallowRef, watch } from 'vue'
+import { sumOf } from '@/core/format/numbers'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
@@ -38,7 +39,7 @@ interface Options {
 }
 
 const isSame = (one: string | number, other: string | number) => String(one) === String(other)
-const piecesOf = (lines: HeldLine[]) => lines.reduce((sum, { count }) => sum + count, 0)
+const piecesOf = (lines: HeldLine[]) => sumOf(lines, ({ count }) => count)
 
 /** A supplier's goods, and what the buyer picks of them. The picks reach the cart only with the settle. */
 export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }: Options) {
@@ -110,7 +111,7 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
     /** The first goods speaks for the supplier's postage. */
     rule: computed(() => list.items[0]?.listedSku),
     totals: computed<Totals>(() => ({
-      amount: lines.value.reduce((sum, line) => sum + amountOf(line), 0),
+      amount: sumOf(lines.value, amountOf),
       pieces: piecesOf(lines.value),
     })),
     goodsOf,

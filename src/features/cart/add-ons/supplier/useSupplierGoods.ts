@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { requestBody } from '@/core/server/client'
 import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { onGoodsGone } from '@/features/mall'
 import type { CategoryFilter, SupplierCategory, SupplierListGoods } from './records'
 import { type SortTab, useSupplierSort } from './useSupplierSort'
 
@@ -36,6 +37,8 @@ export function useSupplierGoods(supplier_id: string) {
       return { items, anchor: page.anchor, ended: !page.list.length || !page.anchor }
     },
   })
+
+  onGoodsGone((gone) => (list.items = list.items.filter(({ id }) => id !== gone)))
 
   let hasAskedForCategories = false
 
