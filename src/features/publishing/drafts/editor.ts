@@ -52,6 +52,11 @@ export abstract class CEditor {
     return this.contents.flatMap((item) => (item.type === 'vote' ? item.voteId : []))
   }
 
+  /** Whether the server takes a circle and an area with it */
+  get hasPlace() {
+    return true
+  }
+
   get areaName() {
     const { province, city } = this.area
     return city.name && city.name !== '全部' ? `${province.name}-${city.name}` : province.name

@@ -57,6 +57,15 @@ beforeEach(() => {
   for (const type of Object.values(EditorType)) getEditor(type).clear()
 })
 
+it('asks for a place only where the server takes one', async () => {
+  const question = getEditor(EditorType.Question)
+  expect([post, question, getEditor(EditorType.Review)].map(({ hasPlace }) => hasPlace)).toEqual([true, true, false])
+  openEditor('q1')
+  fakeServer({ viewAsk: { ...body, title: '问' } })
+  await draftOf('q1')
+  expect(question.hasPlace).toBe(false)
+})
+
 it('has one draft of each kind, and the thread for anything else', () => {
   expect(Object.values(EditorType).map((type) => getEditor(type).type)).toEqual(Object.values(EditorType))
   expect([getEditor(9), getEditor(-1), getEditor(Number.NaN)]).toEqual([post, post, post])

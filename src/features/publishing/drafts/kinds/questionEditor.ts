@@ -20,6 +20,11 @@ export class CQuestionEditor extends CEditor {
   /** 1 to publish it without the author's name; no screen offers that */
   anonymity: Flag = 0
 
+  /** A published question stays where it is. */
+  override get hasPlace() {
+    return !this.isEdit
+  }
+
   async handleEditorArticle(ask_id: string) {
     const item = await fetchItem('viewAsk', { ask_id })
     if (!item || item === MISSING) return item

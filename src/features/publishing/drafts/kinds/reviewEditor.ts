@@ -18,6 +18,10 @@ export class CReviewEditor extends CEditor {
   goodsId = ''
   goodsName = ''
 
+  override get hasPlace() {
+    return false
+  }
+
   async handleThread(detail: ThreadDetail, id: string) {
     const contents = await switchHtmlToContent(detail.contentHtml)
     if (!contents) return MISSING
