@@ -53,7 +53,7 @@ test('a new parent buys, follows the parcel, reviews one line and gets the other
 
   // The parcel
   for (const step of ['ship', 'track']) await demo(`order?id=${books}&to=${step}`)
-  await myTabShows(page, '0 优惠券', /^100 金币/, '待付款', '1 待收货', '1 通知')
+  await myTabShows(page, '0 优惠券', /^100 金币/, '待支付', '1 待收货', '1 通知')
   await press(page, '通知')
   await press(page, '1 订单 商品已发货')
   await press(page, '查看物流')

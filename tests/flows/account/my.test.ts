@@ -17,7 +17,7 @@ test('a visitor sees no figures, and is asked to log in', async () => {
 test('a user sees the own figures, and none after the logout', async () => {
   const page = await open(MY, await signedIn())
   await page.getByText('林小满妈妈').waitFor()
-  for (const entry of ['1,286.50 余额 ↑12.50', '2,680 金币 ↑60', '1 待付款', '6 待收货']) {
+  for (const entry of ['1,286.50 余额 ↑12.50', '2,680 金币 ↑60', '1 待支付', '6 待收货']) {
     await page.getByRole('button', { name: entry }).waitFor()
   }
 
