@@ -13,6 +13,13 @@ const floor = (page: Page, number: number) =>
   page.locator('.all-thread-reply-wrap article', { has: page.getByText(`${number}楼`, { exact: true }) })
 const top = async (page: Page, text: string) => (await page.getByText(text).last().boundingBox())?.y
 
+async function logIn(page: Page) {
+  await tap(page, '密码登录')
+  await field(page, '请输入手机号').fill(FATHER_ZHOU)
+  await field(page, '请输入密码').fill('velmora123')
+  await tap(page, '登录')
+}
+
 test('a thread is read, answered and left where it was opened', async () => {
   const page = await open('/', await signedIn(FATHER_ZHOU))
   const card = page.getByText('用了四个月的数学启蒙课')
@@ -66,10 +73,13 @@ test('the floors of a thread are found by number and by their author, and one’
   await own.getByText('饭团，两个').waitFor()
 })
 
-test('a vote shows its results to those who have voted', async () => {
-  const page = await open(`${READER}?id=t1101`, await signedIn(FATHER_ZHOU))
+test('a vote keeps the choice of a visitor over the login, and shows its results to those who have voted', async () => {
+  const page = await open(`${READER}?id=t1101`)
   await tap(page, '金山海边')
-  await page.getByRole('button', { name: '投票', disabled: false }).tap()
+  const vote = page.getByRole('button', { name: '投票', disabled: false })
+  await vote.tap()
+  await logIn(page)
+  await vote.tap()
   await page.getByText('12票 48.0%').waitFor()
   await page.reload()
   await page.getByText('金山海边(已选)').waitFor()
@@ -104,10 +114,7 @@ test('a visitor reads the first 200 floors, and goes on there after a login', as
   await page.getByText('为您推荐').waitFor()
   expect(await page.locator('.all-thread-reply-wrap article').count()).toBe(200)
   await tap(page, '登录后查看全部231个回帖')
-  await tap(page, '密码登录')
-  await field(page, '请输入手机号').fill(FATHER_ZHOU)
-  await field(page, '请输入密码').fill('velmora123')
-  await tap(page, '登录')
+  await logIn(page)
   await floor(page, 201).waitFor()
   expect(await floor(page, 1).count()).toBe(0)
 })

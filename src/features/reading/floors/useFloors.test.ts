@@ -145,7 +145,8 @@ it('follows the editor, but not what it does for other threads', async () => {
 
 it('gives a visitor one list without an end to load', async () => {
   actAs(USER_AUTH.VISTOR)
-  const { floors, shown } = await open()
+  const { floors, shown } = await open(25)
   expect([shown(), floors.list.state, floors.totalReplyCount]).toEqual(['1-30', 'ended', 45])
-  expect(floors.hotThreadReplyList).toEqual([])
+  expect([floors.showThread, floors.hotThreadReplyList]).toEqual([true, []])
+  expect(scrollToElement).toHaveBeenLastCalledWith('.reply-c25')
 })

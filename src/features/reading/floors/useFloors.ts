@@ -38,7 +38,7 @@ export function useFloors(threadId: string, starter: () => string) {
   }
 
   async function onSelectFloor(number: number) {
-    await openAt(Math.ceil(number / PAGE_SIZE))
+    await openAt(isVisitor() ? 1 : Math.ceil(number / PAGE_SIZE)) // A visitor has a single page.
     await list.more() // or the last floors of a page could not come up to the top
     await showFloor(list.items.findLast(({ floor }) => floor === number))
   }
