@@ -30,6 +30,7 @@ test('a parent finds what fills her cart up to free postage, and returns to it',
   await tap(shownPage(page), '全部')
   await tap(shownPage(page), '学习用品')
   await tap(shownPage(page), '书写工具')
+  expect(await field(page, '搜索商品').inputValue()).toBe('')
   await tap(shownPage(page), '价格')
   await expectTitles(page, '正姿钢笔', '洞洞铅笔')
   await tap(shownPage(page), '价格')
