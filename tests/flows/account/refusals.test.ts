@@ -19,6 +19,17 @@ test('an error report is not blamed for a lost session, and stays in its field',
   expect(await field(page, '请您具体说明').inputValue()).toBe('地址是旧的')
 })
 
+test('an error report tells what is wrong with the number in it', async () => {
+  const page = await open('/#/pages/feedback/error-feedback', await signedIn('13800000002'))
+  await field(page, '请您具体说明').fill('地址是旧的')
+  await field(page, '请您输入手机号码').fill('138')
+  await tap(page, '完成')
+  await says(page, '请输入正确的手机号')
+  await field(page, '请您输入手机号码').fill('')
+  await tap(page, '完成')
+  await says(page, '反馈已提交')
+})
+
 test.each<[CommandName, string, Record<string, string>, string]>([
   ['loginByPwd', 'pages/login/login-password/login-password', { 手机号: '13800000001', 密码: 'velmora123' }, '登录'],
   [
