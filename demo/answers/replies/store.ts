@@ -1,4 +1,4 @@
-import { now } from '../../frame/clock.ts'
+import { HOUR, MINUTE, now } from '../../frame/clock.ts'
 import { kept } from '../../frame/store.ts'
 import { replySeeds } from '../data/replies.ts'
 
@@ -19,11 +19,13 @@ export interface Reply {
 
 export const replyIdOf = (commentId: string, number: number) => `r-${commentId}-${number}`
 
-const SEED_INTERVAL = 17 * 60
+/** How long before each other the last replies to two answers came, and the replies to one */
+const PAUSE = 3 * HOUR
+const SEED_INTERVAL = 17 * MINUTE
 
 /** The replies under all answers with the deleted ones; those of one answer stand with the oldest first. */
 export const allAnswerReplies = kept('answerReplies', () =>
-  Object.entries(replySeeds).flatMap(([answerId, seeds]) =>
+  Object.entries(replySeeds).flatMap(([answerId, seeds], place) =>
     seeds.map(
       ([by, text, answers], index): Reply => ({
         replyId: replyIdOf(answerId, index + 1),
@@ -31,7 +33,7 @@ export const allAnswerReplies = kept('answerReplies', () =>
         to_reply_id: answers ? replyIdOf(answerId, answers) : '',
         by: String(by),
         contentHtml: text,
-        timestamp: now() - (seeds.length - index) * SEED_INTERVAL,
+        timestamp: now() - place * PAUSE - (seeds.length - index) * SEED_INTERVAL,
         likes: text ? (index * 7 + 5) % (answers ? 6 : 31) : 0,
         deleted: !text,
       }),

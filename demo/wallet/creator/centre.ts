@@ -20,7 +20,7 @@ const shownWorks = (uid: string) => worksOf(uid).filter(({ isDeleted }) => !isDe
 function countsOf(uid: string) {
   const total = (count: (work: Work) => number) => sum(shownWorks(uid).map(count))
   return {
-    pv: total(({ _id, likes }) => readsOf(_id, likes)),
+    pv: total(({ _id, seededFame }) => readsOf(_id, seededFame)),
     repost_count: total(({ _id, likes }) => Math.floor(likes / 4) + promotionsOfPage(_id).length + forwardsOf(_id)),
     collect_count: total(({ _id: id, likes }) => collectsOf({ id, likes })),
     like_count: total(({ _id, likes }) => likes + countOf('likes', _id)),
@@ -88,8 +88,12 @@ on('getCreatorWorkList', { auth: 2, takes }, ({ data, user: { uid } }) => {
   seenBy(uid).counts = countsOf(uid)
   const gains = gainsOf(uid, data.income_type)
   const rows = shownWorks(uid).map((work) => {
-    const { by, likes, isDeleted, ...row } = work
-    return { ...row, pv: readsOf(work._id, likes), ...sumsOfGains(gains.filter(({ workId }) => workId === work._id)) }
+    const { by, likes, seededFame, isDeleted, ...row } = work
+    return {
+      ...row,
+      pv: readsOf(work._id, seededFame),
+      ...sumsOfGains(gains.filter(({ workId }) => workId === work._id)),
+    }
   })
   const key = data.sort === 'today' ? 'today_income' : data.sort === 'all' ? 'all_income' : 'ts'
   rows.sort((one, other) => other[key] - one[key] || other.all_income - one.all_income || other.ts - one.ts)

@@ -1,4 +1,5 @@
 import { newThreadType, threadItemType } from '../../../src/core/content/enums.ts'
+import { sum } from '../../../src/core/format/numbers.ts'
 import { type CreatorWork, eWorkPage, eWorkPost } from '../../../src/features/wallet/creator/records.ts'
 import { diaryBooks } from '../../answers/diaries/books.ts'
 import { type Thread, threads } from '../../reading/threads.ts'
@@ -8,6 +9,8 @@ export interface Work extends Pick<CreatorWork, '_id' | 'title' | 'ts' | 'page_t
   by: string
   /** Those that it was seeded with */
   likes: number
+  /** Its seeded reads are in proportion to this. A book is opened on the way to its entries. */
+  seededFame: number
   isDeleted: boolean
 }
 
@@ -26,13 +29,14 @@ function allWorks(): Work[] {
   const written = threads().flatMap((thread): Work[] => {
     const { id: _id, title, by, likes, timestamp: ts, deleted } = thread
     const kind = kindOf(thread)
-    return kind ? [{ _id, title, by, likes, ts, isDeleted: !!deleted, ...kind }] : []
+    return kind ? [{ _id, title, by, likes, seededFame: likes, ts, isDeleted: !!deleted, ...kind }] : []
   })
   const books = diaryBooks().flatMap(({ id: _id, title, by, deleted }): Work[] => {
     const entries = written.filter(({ bookid }) => bookid === _id)
     if (!entries.length) return []
     const ts = Math.min(...entries.map((entry) => entry.ts))
-    return [{ _id, title, by, likes: 0, ts, isDeleted: !!deleted, page_type: eWorkPage.diaryBook }]
+    const seededFame = sum(entries.map(({ likes }) => likes))
+    return [{ _id, title, by, likes: 0, seededFame, ts, isDeleted: !!deleted, page_type: eWorkPage.diaryBook }]
   })
   return [...written, ...books]
 }
