@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { showTimeInYear } from '@/core/format/time'
 import { tryToLoad } from '@/core/use/tryToLoad'
 import { MISSING } from '@/core/use/useRecord'
-import { queryProductDetail } from '@/features/mall'
+import { isIOSVirtual, queryProductDetail } from '@/features/mall'
 import { piecesOf } from '../order/facts'
 import { getShopOrderDetail } from '../order/orderClient'
 import { eOrderProgress } from '../records'
@@ -18,7 +18,8 @@ export interface CardRef {
 export interface CardFacts {
   pic: string
   title: string
-  price: number
+  /** None where the goods' own page hides it */
+  price?: number
   order?: { time: string; state: string; pieces: number; total: number }
 }
 
@@ -39,7 +40,8 @@ const STATES: Partial<Record<number, string>> = {
 async function goodsFacts(id: string): Promise<CardContent> {
   const goods = await queryProductDetail(id, {}, { showError: false })
   if (!goods) return 'failed'
-  return goods === MISSING ? 'missing' : { pic: goods.ppt[0] ?? '', title: goods.title, price: goods.price }
+  if (goods === MISSING) return 'missing'
+  return { pic: goods.ppt[0] ?? '', title: goods.title, price: isIOSVirtual(goods) ? undefined : goods.price }
 }
 
 async function orderFacts(id: string): Promise<CardContent> {
