@@ -76,3 +76,15 @@ it('lists without its summary, with no new marks and no tab under review', async
   expect([span(), cash.summary.state, cash.promptTime(all)]).toEqual(['0-9', 'failed', Infinity])
   expect(cash.tabs.value.map(({ name }) => name)).toEqual(['全部', '待结算', '已到账'])
 })
+
+it.each([
+  ['the sums', (cash: ReturnType<typeof useCashIncome>) => cash.retry()],
+  ['the list', (cash: ReturnType<typeof useCashIncome>) => void cash.tabs.value[0]?.list.more()],
+])('a retry of %s brings both back', async (_, retry) => {
+  const { server, cash, list } = await opened('', { distributorIncomeInfo: offline, distributorIncomeFilter: offline })
+  expect([cash.summary.state, list.state]).toEqual(['failed', 'failed'])
+  server.answer({ distributorIncomeInfo: { prompt_ts: 50 }, distributorIncomeFilter: pageFor })
+  retry(cash)
+  await settle()
+  expect([cash.summary.state, list.state]).toEqual(['ready', 'more'])
+})

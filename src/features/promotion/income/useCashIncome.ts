@@ -22,6 +22,7 @@ export function useCashIncome(targetOrder = '') {
   const seen = reactive(new Set<number>())
 
   async function loadPage(filter: number, anchor: string) {
+    if (summary.state === 'failed') void summary.refresh()
     const target_order = filter === eIncomeFilter.all && !anchor ? targetOrder : ''
     const body = await requestOwn('distributorIncomeFilter', { anchor, page_size: PAGE_SIZE, filter, target_order })
     if (!body) return
@@ -48,6 +49,12 @@ export function useCashIncome(targetOrder = '') {
       seen.clear()
       void summary.restart()
       open(eIncomeFilter.all)
+    },
+
+    /** Loads the sums again, and the list that is shown if it has no rows. */
+    retry() {
+      void summary.refresh()
+      open(shown.value)
     },
 
     showTabIndex(filter: number) {
