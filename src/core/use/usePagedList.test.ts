@@ -123,6 +123,25 @@ it('repeats a refresh that failed, and does not go on from the old anchor', asyn
   expect(list.items).toEqual(['new'])
 })
 
+it('renews all rows that the reader has reached, and shows them together', async () => {
+  const { list, last } = await setUp()
+  await last().answer({ items: ['a', 'b'], anchor: 2 })
+  list.more()
+  await settle()
+  await last().answer({ items: ['c'], anchor: 3 })
+
+  list.renew()
+  await settle()
+  await last().answer({ items: ['new', 'a'], anchor: 2 })
+  expect([last(), list.items]).toMatchObject([{ anchor: '2', page: 2 }, ['a', 'b', 'c']])
+  await last().answer(undefined)
+  expect(list.state).toBe('failed')
+  list.more()
+  await settle()
+  await last().answer({ items: ['b'], anchor: 3 })
+  expect([list.state, list.items]).toEqual(['more', ['new', 'a', 'b']])
+})
+
 it('starts over without rows for another filter', async () => {
   const { list, last } = await setUp()
   await last().answer({ items: ['a'], anchor: 5 })

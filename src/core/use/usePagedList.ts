@@ -25,6 +25,8 @@ export interface PagedList<Item> {
   readonly state: 'loading' | 'more' | 'ended' | 'failed' | 'empty'
   /** Loads the first page; the rows stay until it is there. */
   refresh(): Promise<void>
+  /** Loads as many rows anew as there are, for a return to the screen. They stay, so that the reader keeps the place. */
+  renew(): Promise<void>
   /** Drops the rows and loads the first page, for another filter or tab. */
   restart(): Promise<void>
   /** Loads the next page, unless one is on its way or the list has ended; after a failure it repeats the load that failed. */
@@ -43,24 +45,34 @@ export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedLis
   let latestLoad = 0
   let retry = refresh
 
-  async function loadPage(fromAnchor: string, number: number) {
+  /** A renewal gathers its rows up to that count before it shows any. */
+  async function loadPage(fromAnchor: string, number: number, renewal?: { rows: Item[]; count: number }) {
     const thisLoad = ++latestLoad
     state.value = 'loading'
     const reply = await tryToLoad(() => load(fromAnchor, number))
     if (thisLoad !== latestLoad) return
     if (!reply) {
-      retry = () => loadPage(fromAnchor, number)
+      retry = () => loadPage(fromAnchor, number, renewal)
       state.value = 'failed'
       return
     }
-    items.value = number === 1 ? reply.items : [...items.value, ...reply.items]
-    anchor = String(reply.anchor ?? '')
+    const rows = [...(renewal?.rows ?? (number === 1 ? [] : items.value)), ...reply.items]
+    const nextAnchor = String(reply.anchor ?? '')
+    const hasEnded = reply.ended ?? (reply.items.length < pageSize || nextAnchor === '0')
+    if (renewal && !hasEnded && rows.length < renewal.count)
+      return loadPage(nextAnchor, number + 1, { ...renewal, rows })
+    items.value = rows
+    anchor = nextAnchor
     page = number
-    state.value = (reply.ended ?? (reply.items.length < pageSize || anchor === '0')) ? 'ended' : 'more'
+    state.value = hasEnded ? 'ended' : 'more'
   }
 
   function refresh() {
     return loadPage('', 1)
+  }
+
+  function renew() {
+    return loadPage('', 1, { rows: [], count: items.value.length })
   }
 
   function restart() {
@@ -92,6 +104,7 @@ export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedLis
       return isLoaded && !items.value.length ? 'empty' : state.value
     },
     refresh,
+    renew,
     restart,
     more,
   }

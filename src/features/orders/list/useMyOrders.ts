@@ -34,7 +34,7 @@ export function useMyOrders(firstTabId?: string) {
     for (const { progress, num } of (await getShopOrderNum()) ?? []) counts.set(progress, num)
   }
 
-  const refresh = () => Promise.all([loadCounts(), orders.refresh()])
+  const refresh = () => Promise.all([loadCounts(), orders.renew()])
 
   function changeTab({ id }: { id: number }) {
     tabId.value = id
