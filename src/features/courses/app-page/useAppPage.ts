@@ -1,18 +1,15 @@
 import { computed } from 'vue'
-import { shorten } from '@/core/format/text'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
 import { onGoodsGone } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import { loadOnlineApp } from '../onlineApp'
-
-const LONGEST_TITLE = 12
+import { barTitle, loadOnlineApp } from '../onlineApp'
 
 /** The app of an app's page, kept in step with the user's score and with goods that turn out to be gone. */
 export function useAppPage(appId: string) {
   const app = useRecord(() => loadOnlineApp(appId, 0))
 
-  const navbarTitle = computed(() => shorten(app.value?.title ?? '应用详情', LONGEST_TITLE))
+  const navbarTitle = computed(() => barTitle(app.value, '应用详情'))
 
   /** The own score shows at once; the grade and its bars follow from the server. */
   function takeScore(score: number, reviewId: string) {
