@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { number, text } from '../../src/kit/check.ts'
@@ -39,7 +40,7 @@ function contents() {
     pic: ppt[0] ?? '',
     worth: skus[0]!.price,
   }))
-  const whole = goods.reduce((sum, { worth }) => sum + worth, 0)
+  const whole = sumOf(goods, ({ worth }) => worth)
   return goods.map((one) => ({ ...one, share: Math.round((one.worth * GIFT_PRICE) / whole) }))
 }
 

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import { reviewsOf } from '../reviews/reviews.ts'
 import type { App } from './apps.ts'
 
@@ -6,8 +7,8 @@ const STARS = [1, 2, 3, 4, 5]
 /** From 0 to 10, with one decimal; 0 while nobody has rated the app */
 export function gradeOf(app: App): number {
   const ratings = reviewsOf(app)
-  const sum = ratings.reduce((sum, { star }) => sum + star, 0)
-  return sum && Math.round((sum / ratings.length) * 10) / 10
+  const stars = sumOf(ratings, ({ star }) => star)
+  return stars && Math.round((stars / ratings.length) * 10) / 10
 }
 
 /** What the app's page tells this user of its ratings */

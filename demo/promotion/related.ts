@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
 import { existingBook } from '../answers/diaries/books.ts'
@@ -22,8 +23,8 @@ function relatedEntries(goodsId: string, viewer: User) {
       ...{ id, title, type: DIARY, content: '' },
       author_info: authorInfo(userById(by)!),
       pic_list: days.flatMap(({ thumbnails }) => thumbnails),
-      comment_num: days.reduce((sum, { comments }) => sum + comments, 0),
-      like_num: days.reduce((sum, { likes }) => sum + likes, 0),
+      comment_num: sumOf(days, ({ comments }) => comments),
+      like_num: sumOf(days, ({ likes }) => likes),
     }
   })
   const reviews = reviewsOf(goodsId, viewer).map((review) => {

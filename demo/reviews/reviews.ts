@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import type { AppReview } from '../../src/features/reviews/records.ts'
 import type { App } from '../courses/apps.ts'
@@ -20,7 +21,7 @@ export interface Review extends Omit<AppReview, 'app_name' | 'app_icon' | 'autho
 
 const UNWRITTEN = { content: '', pic_list: [], cost: 0, likes: 0 }
 
-export const starOf = (scores: Scores) => (2 * scores.reduce((sum, { value }) => sum + value, 0)) / scores.length
+export const starOf = (scores: Scores) => (2 * sumOf(scores, ({ value }) => value)) / scores.length
 
 const scoresOf = (stars: number[]) => dimensions.map(({ id }, place) => ({ id, value: stars[place]! }))
 

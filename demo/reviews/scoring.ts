@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/format/numbers.ts'
 import { text } from '../../src/kit/check.ts'
 import { existingApp } from '../courses/apps.ts'
 import { gradeOf } from '../courses/grades.ts'
@@ -12,7 +13,7 @@ const starsIn = (dimension: string, { score_list, star }: Review) =>
 on('cmdAppReviewsModelScore', { takes: { app_id: text } }, ({ data }) => {
   const app = existingApp(data.app_id)
   const reviews = reviewsOf(app)
-  const totalOf = (id: string) => reviews.reduce((sum, review) => sum + starsIn(id, review), 0)
+  const totalOf = (id: string) => sumOf(reviews, (review) => starsIn(id, review))
   return {
     list: dimensions.map((dimension) => ({ ...dimension, total_score: totalOf(dimension.id) })),
     user_num: reviews.length,

@@ -1,6 +1,7 @@
 import type { DiaryBookInfo, DiaryInfo } from '../../../src/core/content/diaries/records.ts'
 import { eFollowArticleType, newThreadType } from '../../../src/core/content/enums.ts'
 import type { ThreadInfo } from '../../../src/core/content/records.ts'
+import { sumOf } from '../../../src/core/format/numbers.ts'
 import { type User, userById } from '../../account/users.ts'
 import { existingApp } from '../../courses/apps.ts'
 import { gradeOf } from '../../courses/grades.ts'
@@ -58,8 +59,8 @@ export function bookInfo(book: Book, viewer: User): ThreadInfo {
     author_info: authorInfo(userById(by)!),
     content_html: entries.at(-1)?.content_html,
     thumbnails: entries.flatMap(({ thumbnails }) => thumbnails).slice(0, 3),
-    comments: entries.reduce((sum, entry) => sum + entry.comments, 0),
-    likes: entries.reduce((sum, entry) => sum + entry.likes, countOf('likes', id)),
+    comments: sumOf(entries, (entry) => entry.comments),
+    likes: countOf('likes', id) + sumOf(entries, (entry) => entry.likes),
     is_self_like: Number(likes.has(id)),
     is_collect: Number(collects.has(id)),
     tag_dist: [book.channel],

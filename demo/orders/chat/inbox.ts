@@ -1,3 +1,4 @@
+import { sumOf } from '../../../src/core/format/numbers.ts'
 import { eMessageKind, type ShopChatMessage } from '../../../src/features/orders/chat/records.ts'
 import { number, onOff, text } from '../../../src/kit/check.ts'
 import { userById } from '../../account/users.ts'
@@ -43,7 +44,7 @@ on('appShopMessageList', { takes: { anchor: text, skip_readed: onOff } }, ({ dat
     message_list: open.entries,
     black_list: blocked.entries,
     anchor: open.anchor === '0' ? blocked.anchor : open.anchor,
-    unread_count: rows.reduce((sum, { unread_count }) => sum + unread_count, 0),
+    unread_count: sumOf(rows, ({ unread_count }) => unread_count),
   }
 })
 

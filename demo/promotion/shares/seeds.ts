@@ -1,3 +1,4 @@
+import { sumOf } from '../../../src/core/format/numbers.ts'
 import { MAIN_DISTRIBUTOR, seededCustomers } from '../../distributor/people.ts'
 import { DAY, HOUR, now } from '../../frame/clock.ts'
 import { allGoods } from '../../mall/goods.ts'
@@ -62,7 +63,7 @@ export function seededPromotions(): Promotion[] {
       visitor.isWon = true
       won.add(visitor.uid)
     }
-    const views = visitors.reduce((sum, visitor) => sum + visitor.views, 0)
+    const views = sumOf(visitors, (visitor) => visitor.views)
     const seen = { views: views - Number(place < RISEN), deals: deals.length }
     return { id: `p${place + 1}`, by: MAIN_DISTRIBUTOR, goodsId, pageId, visitors, seen }
   })

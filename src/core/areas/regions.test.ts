@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { fakeServer } from '@/testing/fakeServer'
 import { testAreas } from '@/testing/testAreas'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { eEventType, registerEvent, unregisterEvent } from '@/core/app/customEvent'
 import { errorCode } from '@/core/server/client'

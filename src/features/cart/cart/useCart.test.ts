@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/client'
 import { getTemporaryConfig } from '@/core/user/userConfig'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { describe, expect, onTestFinished, test, vi } from 'vitest'
 import { type Component, nextTick } from 'vue'
 import { showOnPage } from '@/testing/onPage'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { USER_AUTH } from '@/core/user/userConfig'
 import { boolean } from '@/kit/check'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { MISSING } from '@/core/use/useRecord'
 import { readLessonQuery, useLessonFiles } from '@/features/lessons'

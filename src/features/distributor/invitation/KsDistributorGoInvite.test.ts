@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { getAppConfig } from '@/core/server/config'
 import { fakeServer } from '@/testing/fakeServer'

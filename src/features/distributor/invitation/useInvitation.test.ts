@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { eShareType } from '@/core/share/enums'
 import { shareData } from '@/core/share/share'

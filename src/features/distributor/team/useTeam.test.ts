@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { usePage } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { testGoods } from '@/testing/testGoods'
 import { introductionOf, TAB_NAMES, tabsOf } from './sections'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { h, nextTick, shallowReactive } from 'vue'
 import { NoAnswer } from '@/core/server/noAnswer'

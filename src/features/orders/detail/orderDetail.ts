@@ -1,3 +1,4 @@
+import { sumOf } from '@/core/format/numbers'
 import { timestampToFormatString } from '@/core/format/time'
 import { eProductType } from '@/features/mall'
 import { aloneShopIsAfterSale } from '../orderTexts'
@@ -32,7 +33,7 @@ export function headOf(order: ShopOrder, secondsToPay: number): { icon: string; 
 export function deductionsOf({ gold, coupon_list, balance }: ShopOrder) {
   return [
     { name: '金币抵扣', fen: gold },
-    { name: '优惠券', fen: coupon_list.reduce((total, { use_value }) => total + use_value, 0) },
+    { name: '优惠券', fen: sumOf(coupon_list, ({ use_value }) => use_value) },
     { name: '余额抵扣', fen: balance },
   ].filter(({ fen }) => fen > 0)
 }

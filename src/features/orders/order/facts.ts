@@ -1,3 +1,4 @@
+import { sumOf } from '@/core/format/numbers'
 import { eProductType } from '@/features/mall'
 import { eOrderProgress, type ShopOrder, type ShopOrderItem } from '../records'
 
@@ -15,7 +16,7 @@ const STATE_TEXTS: Record<number, string> = {
 
 export const stateTextOf = ({ progress }: ShopOrder) => STATE_TEXTS[progress] ?? ''
 
-export const piecesOf = (lines: ShopOrderItem[]) => lines.reduce((total, { num }) => total + num, 0)
+export const piecesOf = (lines: ShopOrderItem[]) => sumOf(lines, ({ num }) => num)
 
 export const postageOf = ({ post_fee, items }: ShopOrder) => post_fee ?? items[0]?.post_fee ?? 0
 

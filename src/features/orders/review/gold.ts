@@ -1,3 +1,4 @@
+import { sumOf } from '@/core/format/numbers'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum, type ParamId } from '@/core/tables/parameters'
 import type { ShopOrder, ShopOrderItem } from '../records'
@@ -6,7 +7,7 @@ const FEN_FOR_A_COIN = 1000
 
 /** A coin for each whole 10 yuan that the goods are worth */
 export function purchaseGold({ reward_gift, items }: Pick<ShopOrder, 'reward_gift' | 'items'>) {
-  const worth = items.reduce((total, { price, num }) => total + price * num, 0)
+  const worth = sumOf(items, ({ price, num }) => price * num)
   return reward_gift ? 0 : Math.floor(worth / FEN_FOR_A_COIN)
 }
 
@@ -25,9 +26,10 @@ export const getReviewRates = async (): Promise<ReviewRates> => ({
 
 /** What the reviews still to be written would earn. A line under refund counts too. */
 export const reviewGold = (lines: ShopOrderItem[], { threshold, small, large }: ReviewRates) =>
-  lines
-    .filter(({ comment_id }) => !comment_id)
-    .reduce((total, { actual_price }) => total + (actual_price > threshold * 100 ? large : small), 0)
+  sumOf(
+    lines.filter(({ comment_id }) => !comment_id),
+    ({ actual_price }) => (actual_price > threshold * 100 ? large : small),
+  )
 
 async function tier(side: string, textCoins: ParamId, pictureCoins: ParamId) {
   const [threshold, text, pictures] = await Promise.all([

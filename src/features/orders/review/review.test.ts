@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/client'
 import { EditorType, editorMgr } from '@/features/publishing'

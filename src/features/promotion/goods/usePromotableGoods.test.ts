@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'

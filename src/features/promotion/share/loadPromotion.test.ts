@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest'
 import { posterDetailOf, promotionDataOf } from '@/features/mall'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'

@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { sum } from '@/core/format/numbers'
 import { unixNow } from '@/core/format/time'
 import { submit } from '@/core/server/client'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
@@ -11,7 +12,7 @@ export function useVote(vote: voteMgr.VoteInfo) {
   const isDefine = ref(vote.select_item.length > 0)
   const counts = reactive(vote.select_list.map(({ count }) => count))
   const participants = ref(vote.participants)
-  const total = computed(() => counts.reduce((sum, count) => sum + count, 0))
+  const total = computed(() => sum(counts))
 
   /** Chooses an option or takes it back. A single choice moves on; with all choices made nothing else can be chosen. */
   function selectVoteItem(index: number) {

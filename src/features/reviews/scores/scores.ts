@@ -1,10 +1,10 @@
+import { sumOf } from '@/core/format/numbers'
 import { push } from '@/kit/pages'
 import type { AppReview, ScoreDimension, ScoreValue } from '../records'
 
 type Stars = { value: number }
 
-export const meanOf = (scores: Stars[]) =>
-  scores.length && scores.reduce((sum, { value }) => sum + value, 0) / scores.length
+export const meanOf = (scores: Stars[]) => scores.length && sumOf(scores, ({ value }) => value) / scores.length
 
 /** The score of a review out of five, with one decimal; "0" for one without scores */
 export const reviewScore = (scores: Stars[]) => (scores.length ? meanOf(scores).toFixed(1) : '0')

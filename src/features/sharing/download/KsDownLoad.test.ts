@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
 import { onAppHide } from '@/kit/app'
 import { writeSessionText } from '@/kit/io/storage'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

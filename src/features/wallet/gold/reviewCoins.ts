@@ -1,3 +1,4 @@
+import { sumOf } from '@/core/format/numbers'
 import { requestBody } from '@/core/server/client'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
@@ -14,5 +15,5 @@ export async function estimateReviewCoins(): Promise<number | undefined> {
     getParamValue(ParamEnum.LARGE_ORDER_PICTURE_COINS),
   ])
   const coinsFor = (paid: number) => (paid >= largeYuan * 100 ? largeText + largePictures : smallText + smallPictures)
-  return orders?.list.reduce((total, { pay_money }) => total + coinsFor(pay_money), 0)
+  return orders && sumOf(orders.list, ({ pay_money }) => coinsFor(pay_money))
 }

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { localMidnight } from '@/core/format/calendar'
 import { dateOf } from '../records/measurements'

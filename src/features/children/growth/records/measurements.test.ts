@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
 import { USER_AUTH } from '@/core/user/userConfig'

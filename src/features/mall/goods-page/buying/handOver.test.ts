@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'

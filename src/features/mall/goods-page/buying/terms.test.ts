@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { testGoods, testShareCoupon } from '@/testing/testGoods'
 import { barPartsOf, buyLabelOf, confirmTextOf } from './terms'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { ProductDetail } from '@/features/mall'
 import { fakeServer, offline } from '@/testing/fakeServer'

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
 import { writeStorage } from '@/kit/io/storage'

@@ -1,4 +1,5 @@
 import { formatPriceToPrice } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import type { SaleServiceDetail, SaleServiceItem, SaleServiceOffer } from '../records'
 
 /** In fen */
@@ -13,9 +14,6 @@ export interface RefundLimit {
 const BY_LINE = 1
 const BY_ORDER = [0, 2]
 
-const total = (lines: SaleServiceItem[], amountOf: (line: SaleServiceItem) => number) =>
-  lines.reduce((sum, line) => sum + amountOf(line), 0)
-
 export const worthOf = ({ refund_amount, refund_balance }: SaleServiceItem) => refund_amount + refund_balance
 
 /** The lines that the two lists name, pair by pair. An only line needn't be named. */
@@ -26,13 +24,13 @@ export function linesNamed(items: SaleServiceItem[], ids: string[], stores: stri
 
 function postageFor({ items, is_refund_fee, post_fee, post_type }: SaleServiceOffer, lines: SaleServiceItem[]) {
   if (!is_refund_fee || !post_fee) return undefined
-  if (post_type === BY_LINE) return total(lines, (line) => line.item_post_fee)
+  if (post_type === BY_LINE) return sumOf(lines, (line) => line.item_post_fee)
   if (BY_ORDER.includes(post_type)) return lines.length === items.length ? post_fee : 0
 }
 
 export function limitOfLines(offer: SaleServiceOffer, lines: SaleServiceItem[]): RefundLimit {
   const postage = postageFor(offer, lines)
-  return { most: total(lines, worthOf) + (postage ?? 0), balance: total(lines, (line) => line.refund_balance), postage }
+  return { most: sumOf(lines, worthOf) + (postage ?? 0), balance: sumOf(lines, (line) => line.refund_balance), postage }
 }
 
 export function limitOfRequest({ buy_amount = 0, buy_balance = 0, refund_fee = 0 }: SaleServiceDetail): RefundLimit {

@@ -1,4 +1,5 @@
 import { formatPrice } from '@/core/format/money'
+import { sumOf } from '@/core/format/numbers'
 import { eProductType } from '@/features/mall'
 import type { OrderNotice } from '../commands'
 import { eOrderNotice } from '../records'
@@ -26,7 +27,7 @@ export function orderCard(order: OrderNotice) {
   return {
     line,
     title: TITLES[order.param1] ?? '',
-    pieces: `共${order.items.reduce((sum, { num }) => sum + num, 0)}件商品  合计:`,
+    pieces: `共${sumOf(order.items, ({ num }) => num)}件商品  合计:`,
     /** It stands in place of the tip. */
     code: awaitsUse ? order.cd_keys?.[0]?.cd_key : undefined,
     tip: awaitsUse ? '订单已提交，请等待授课老师与您联系' : getOrderTip(order),
