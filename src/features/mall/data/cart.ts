@@ -32,14 +32,16 @@ export async function sendGetSupplierCartList(supplierId: string | number): Prom
   return cart.suppliers.find(({ supplier_id }) => String(supplier_id) === String(supplierId))?.items ?? []
 }
 
+/** Where the user has asked for a change itself, `send` is `submit`, so that every refusal gets a message. */
+type Send = typeof requestBody | typeof submit
+
 /** Adds pieces to a line, or takes some off with a negative `num`. Gives the cart key once the server has accepted. */
-export async function sendAddCartItem(item_id: string, store_id: string, num: number): Promise<string | undefined> {
-  const change = await requestBody('addCartItem', { item_id, store_id, num })
+export async function sendAddCartItem(item_id: string, store_id: string, num: number, send: Send = requestBody) {
+  const change = await send('addCartItem', { item_id, store_id, num })
   return change?.total === undefined ? undefined : cartKey({ item_id, store_id })
 }
 
-/** Where the user has asked for it, `send` is `submit`, so that every refusal gets a message. */
-export async function sendDelCartItem(lines: CartLineId[], send: typeof requestBody | typeof submit = requestBody) {
+export async function sendDelCartItem(lines: CartLineId[], send: Send = requestBody) {
   const list = lines.map(({ item_id, store_id }) => ({ item_id, store_id }))
   return (await send('cartItemDel', { list })) !== undefined
 }

@@ -43,6 +43,9 @@ test('from an add-on list, what the cart takes joins the order', async () => {
   server.answer({ addCartItem: refusal(errorCode.ERR_CART_ITEM_COUNT_LIMIT) })
   expect(await addCartItem(line, visit)).toBe(false)
   expect(toastText()).toBe('该商品已达到购买上限')
+  server.answer({ addCartItem: refusal(2) })
+  await addCartItem(line, visit)
+  expect(toastText()).toBe('操作失败，请重试')
   openCart(visit)
   expect(settlement()).toEqual([
     { ...earlier, count: 3 },

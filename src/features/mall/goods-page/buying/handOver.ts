@@ -1,3 +1,4 @@
+import { submit } from '@/core/server/client'
 import { sharedPageType } from '@/core/share/shareLinks'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
@@ -31,7 +32,7 @@ export function buyProduct(line: PickedGoodsLine, goods: ProductDetail, visit: V
 
 /** Answers whether the cart has taken the line. */
 export async function addCartItem(line: PickedGoodsLine, { isFromTogether }: Visit) {
-  const cartKey = await sendAddCartItem(line.id, line.store_id, line.count)
+  const cartKey = await sendAddCartItem(line.id, line.store_id, line.count, submit)
   if (!cartKey) return false
   toast({ title: '加入购物车成功' })
   if (isFromTogether) addToSettlement(cartKey, line)
