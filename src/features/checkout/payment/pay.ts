@@ -1,7 +1,7 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { submit } from '@/core/server/client'
 import type { Payment } from '@/kit/host'
-import { toast } from '@/kit/overlays'
+import { hideLoading, showLoading, toast } from '@/kit/overlays'
 import { pay as askPaymentApp } from '@/kit/phone/payment'
 import { ePayway, type Payway, type WxOrderInfo } from './records'
 
@@ -13,7 +13,8 @@ const APP_CHANNEL = 2
  */
 export async function pay(order_list: string[], pay_way: Payway, param1 = '', param2 = '', param3 = '') {
   const request = { order_list, pay_way, channel: APP_CHANNEL, wx_code: '', param1, param2, param3 }
-  const body = await submit('shopOrder3rdPay', request)
+  showLoading({ mask: true })
+  const body = await submit('shopOrder3rdPay', request).finally(hideLoading)
   if (!body) return
   if (!body.wx_order) return toast({ title: '支付失败' })
 
