@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { removeStorage } from '@/kit/io/storage'
-import { fakeServer, refusal } from '@/testing/fakeServer'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { readDraft, saveDraft } from './drafts'
 import { useReviewForm } from './useReviewForm'
@@ -36,9 +36,10 @@ it.each([true, false])('lets a draft win, and takes only the stars that it lacks
     cmdAppReviewsModelScore,
     cmdAppReviewsMy: { list: [review] },
     cmdAppReviewsUpdate: { id: 'r1' },
-    cmdAppReviewsDetail: refusal(10024),
+    cmdAppReviewsDetail: offline,
   })
   expect(await (await open(isChange)).submit()).toBe(true)
+  expect(toastText(), 'the review is taken, though it could not be read again').toBeFalsy()
   expect(server.sent('cmdAppReviewsUpdate')).toEqual([
     { app_reviews_id: 'r1', content: '新的', pic_list: [], cost: 1999, score_list: scores(2, 4) },
   ])

@@ -3,7 +3,7 @@ import { formatPriceToPrice } from '@/core/format/money'
 import { checkRsp, requestBody, tellRefusal } from '@/core/server/client'
 import { useRecord } from '@/core/use/useRecord'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
-import { ask } from '@/kit/overlays'
+import { ask, hideToast } from '@/kit/overlays'
 import { appScoreMgr } from '../appScoreMgr'
 import { checkUpdate, loadMyReview, sendReview, starRows } from '../rating/myReview'
 import type { AppReview } from '../records'
@@ -55,6 +55,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
     appScoreMgr.resetData()
     const saved = await requestBody('cmdAppReviewsDetail', { app_reviews_id: reply.body.id })
     if (saved) commitTemporaryConfig('cachePostRemark', saved)
+    else hideToast() // It would tell of a failure, but the server has the review.
     return true
   }
 
