@@ -2,4 +2,4 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { goHeightDetail } from '@/features/lessons'
 
 /** Opens a growth tool. Its lesson file is fetched first, and a second tap meanwhile would open it twice. */
-export const openTool = oneAtATime(goHeightDetail, { isQuiet: true })
+export const openTool = oneAtATime(goHeightDetail)

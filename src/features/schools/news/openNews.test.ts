@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { currentLoading } from '@/kit/overlays/notices'
 import { push } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { openedPages } from '@/testing/opened'
@@ -12,7 +13,11 @@ test('an entry opens once with its category and its count of comments, and not w
   actAs()
   const server = fakeServer({ viewCommentsList: { comments_list: [{}, {}] } })
   const article = { threadId: 'f1', tag_dist: [3, 12] }
-  await Promise.all([openNews(article), openNews(article)])
+  const taps = [openNews(article), openNews(article)]
+  expect(currentLoading.value, 'the reader must not open over a page to which the user has gone').toMatchObject({
+    mask: true,
+  })
+  await Promise.all(taps)
   server.answer({ viewCommentsList: refusal(2) })
   await openNews({ threadId: 't1', tag_dist: [] })
   expect(server.sent('viewCommentsList').map(({ pageType }) => pageType)).toEqual([0, 1])

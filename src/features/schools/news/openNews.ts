@@ -4,12 +4,9 @@ import { checkRsp, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 
 /** Opens a school's news or thread in the reader, which is told how many comments their first page has. */
-export const openNews = oneAtATime(
-  async ({ threadId, tag_dist }: Pick<ThreadInfo, 'threadId' | 'tag_dist'>) => {
-    const pageType = threadId.startsWith('f') ? 0 : 1
-    const reply = await sendRequest('viewCommentsList', { pageId: threadId, anchor: '', pageType })
-    const comments = checkRsp(reply) ? (reply.body.comments_list?.length ?? 0) : 0
-    goArticleDetail(threadId, { category: tag_dist?.at(-1), comments })
-  },
-  { isQuiet: true },
-)
+export const openNews = oneAtATime(async ({ threadId, tag_dist }: Pick<ThreadInfo, 'threadId' | 'tag_dist'>) => {
+  const pageType = threadId.startsWith('f') ? 0 : 1
+  const reply = await sendRequest('viewCommentsList', { pageId: threadId, anchor: '', pageType })
+  const comments = checkRsp(reply) ? (reply.body.comments_list?.length ?? 0) : 0
+  goArticleDetail(threadId, { category: tag_dist?.at(-1), comments })
+})
