@@ -1,10 +1,10 @@
 import { ref } from 'vue'
 import { openQuestion, openThread } from '@/core/content/threads/openThread'
 import { requestBody } from '@/core/server/client'
-import { usePagedList } from '@/core/use/usePagedList'
+import { type ListPage, usePagedList } from '@/core/use/usePagedList'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { type FeedItem, toFeedItem } from '@/features/feed'
-import type { ProductListItem } from '@/features/mall'
+import { isListed, type ProductListItem } from '@/features/mall'
 import type { FamFeedTab, FeedSubject } from './commands'
 
 export type TopicEntry = { card: FeedItem } | { goods: ProductListItem }
@@ -18,22 +18,22 @@ export async function loadFeedTabs(subject: FeedSubject): Promise<FamFeedTab[] |
 export function useTopicFeed(subject: FeedSubject, tab: FamFeedTab, tagContent: number) {
   const isDistributor = ref(false)
 
-  const list = usePagedList<TopicEntry>({
-    async load(anchor) {
-      const body = await requestBody('getFamEduMessages', {
-        ...subject,
-        tag_content: tagContent,
-        tag_id: tab.id,
-        anchor,
-      })
-      if (!body?.content_list) return
-      isDistributor.value = Boolean(body.is_distributor)
-      const items = body.content_list.map((entry, place) =>
+  /** Review mode hides some goods, so a page with nothing to show is passed over. */
+  async function load(anchor: string): Promise<ListPage<TopicEntry> | undefined> {
+    const query = { ...subject, tag_content: tagContent, tag_id: tab.id, anchor }
+    const body = await requestBody('getFamEduMessages', query)
+    if (!body?.content_list) return
+    isDistributor.value = Boolean(body.is_distributor)
+    const items = body.content_list
+      .filter((entry) => 'threadId' in entry || isListed(entry))
+      .map((entry, place) =>
         'threadId' in entry ? { card: { ...toFeedItem(entry, place), source_type: -1 } } : { goods: entry },
       )
-      return { items, anchor: body.anchor, ended: !items.length }
-    },
-  })
+    const ended = !body.content_list.length
+    return items.length || ended ? { items, anchor: body.anchor, ended } : load(body.anchor)
+  }
+
+  const list = usePagedList({ load })
 
   return { list, isDistributor }
 }

@@ -14,6 +14,21 @@ const GONE: number[] = [errorCode.ERR_ITEM_NOT_EXIST, errorCode.ERR_ITEM_BEEN_RE
 /** In review mode the lists show physical goods only. */
 export const isListed = ({ type }: ProductListItem) => !userInfo.isIosReview || type === eProductType.Substantive
 
+/**
+ * Loads a page of a goods list with what review mode shows of it. A page of which nothing is left is passed over, so that
+ * the list neither looks empty nor ends before its end.
+ */
+export async function listedPage<Page extends { item_list: ProductListItem[]; anchor: string }>(
+  load: (anchor: string) => Promise<Page | undefined>,
+  anchor: string,
+): Promise<Page | undefined> {
+  const page = await load(anchor)
+  if (!page) return
+  const item_list = page.item_list.filter(isListed)
+  const hasMore = page.item_list.length > 0 && page.anchor !== '0'
+  return item_list.length || !hasMore ? { ...page, item_list } : listedPage(load, page.anchor)
+}
+
 /** What is never shipped has no price on an iPhone and can't be bought there, in review mode or not. */
 export const isIOSVirtual = ({ type }: Pick<ProductDetail, 'type'>) =>
   (type === eProductType.Virtual || type === eProductType.Course) && getCurDeviceSystemType() === eDeviceSystemType.IOS

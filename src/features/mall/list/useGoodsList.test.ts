@@ -7,7 +7,7 @@ import { sortTabs } from './sorts'
 import { useGoodsList } from './useGoodsList'
 
 const page = (subCategories: number) => ({
-  item_list: [{ id: 'lamp' }],
+  item_list: [{ id: 'lamp', type: 0 }],
   anchor: 'next',
   cat_list: Array.from({ length: subCategories }, (_, id) => ({ id })),
 })
@@ -43,6 +43,31 @@ it('offers no hidden category while an app store checks the app', async () => {
   answer({ shopItemSearch: { ...page(0), cat_list } })
   await list.restart()
   expect(subCategories.value.map(({ name }) => name)).toEqual(['全部', '图书绘本', '学习用品'])
+})
+
+it('passes over pages of nothing but courses while an app store checks the app', async () => {
+  vi.spyOn(userInfo, 'isIosReview', 'get').mockReturnValue(true)
+  const { list, answer } = await openList({})
+  const pages = {
+    '': [['lesson', 1]],
+    2: [['member', 3]],
+    3: [
+      ['lesson', 1],
+      ['book', 0],
+    ],
+    4: [['mixed', 2]],
+  }
+  const rows = (anchor: string) => pages[anchor as keyof typeof pages].map(([id, type]) => ({ id, type }))
+  answer({
+    shopItemSearch: ({ anchor }) => ({
+      item_list: rows(anchor),
+      anchor: anchor === '4' ? '0' : String((Number(anchor) || 1) + 1),
+    }),
+  })
+  await list.restart()
+  expect([list.state, list.items.map(({ id }) => id)]).toEqual(['more', ['book']])
+  await list.more()
+  expect([list.state, list.items.map(({ id }) => id)]).toEqual(['ended', ['book']])
 })
 
 it('begins anew for another order, with the best sellers first', async () => {

@@ -2,7 +2,7 @@ import { computed, reactive, readonly, ref, watch } from 'vue'
 import { usePagedList } from '@/core/use/usePagedList'
 import type { Query } from '@/kit/pages'
 import { isHiddenCategory } from '../data/categories'
-import { queryCategoryGoodsList } from '../data/goods'
+import { listedPage, queryCategoryGoodsList } from '../data/goods'
 import { eSearchType } from '../enums'
 import type { SubCategory } from '../records'
 import { onGoodsGone } from './onGoodsGone'
@@ -28,7 +28,7 @@ export function useGoodsList({ category, secondaryId, searchType }: Query) {
 
   const list = usePagedList({
     async load(anchor) {
-      const page = await queryCategoryGoodsList({ ...search, anchor })
+      const page = await listedPage((anchor) => queryCategoryGoodsList({ ...search, anchor }), anchor)
       if (!page) return
       catList.value = (page.cat_list ?? []).filter(({ name }) => !isHiddenCategory(name))
       return { items: page.item_list, anchor: page.anchor }

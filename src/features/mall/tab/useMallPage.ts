@@ -3,7 +3,7 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { loadTiles, type Tile } from '../categories/categories'
-import { newSearchGoodsList } from '../data/goods'
+import { listedPage, newSearchGoodsList } from '../data/goods'
 import { eSearchType, shopMainType } from '../enums'
 import { defaultSort } from '../list/sorts'
 import type { ShopCategory } from '../records'
@@ -21,13 +21,8 @@ export function useMallPage({ id, title }: ShopCategory) {
 
   async function loadRecommended(anchor: string) {
     const search_type = eSearchType.recommended
-    const page = await newSearchGoodsList({
-      key_words: '',
-      search_type,
-      category: id,
-      anchor,
-      ...defaultSort(search_type),
-    })
+    const search = { key_words: '', search_type, category: id, ...defaultSort(search_type) }
+    const page = await listedPage((anchor) => newSearchGoodsList({ ...search, anchor }), anchor)
     if (!page) return
     lastAnchor = page.anchor
     return { items: page.item_list, anchor: page.anchor }
