@@ -1,4 +1,5 @@
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { IsDisablePostVideo } from '@/core/phone/nativeBridge'
+import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
 import { push } from '@/kit/pages'
 import { type CircleFromApp, circleToText } from './drafts/circle'
 import { getEditor } from './drafts/editorMgr'
@@ -11,6 +12,9 @@ function openEditor(type: EditorType, leadsBack: boolean | 0 | 1, circle: Circle
 
 export const onThread = (isNeedNavigateBack: boolean | 0 | 1 = 0, circleFromApp: CircleFromApp = []) =>
   openEditor(EditorType.Post, isNeedNavigateBack, circleFromApp)
+
+/** No screen offers to post a video while this doesn't hold. */
+export const canPostVideo = () => !IsDisablePostVideo() && !userInfo.isIosReview
 
 export const onVideo = (circleFromApp: CircleFromApp = []) =>
   push('/community/video/select-video', { circleFromApp: circleToText(circleFromApp) })

@@ -48,26 +48,12 @@ it('offers no hidden category while an app store checks the app', async () => {
 it('passes over pages of nothing but courses while an app store checks the app', async () => {
   vi.spyOn(userInfo, 'isIosReview', 'get').mockReturnValue(true)
   const { list, answer } = await openList({})
-  const pages = {
-    '': [['lesson', 1]],
-    2: [['member', 3]],
-    3: [
-      ['lesson', 1],
-      ['book', 0],
-    ],
-    4: [['mixed', 2]],
-  }
-  const rows = (anchor: string) => pages[anchor as keyof typeof pages].map(([id, type]) => ({ id, type }))
-  answer({
-    shopItemSearch: ({ anchor }) => ({
-      item_list: rows(anchor),
-      anchor: anchor === '4' ? '0' : String((Number(anchor) || 1) + 1),
-    }),
-  })
+  const pages = [[1], [3], [1, 0], [2]].map((types) => types.map((type) => ({ id: `of type ${type}`, type })))
+  answer({ shopItemSearch: () => ({ item_list: pages.shift(), anchor: pages.length ? 'next' : '0' }) })
   await list.restart()
-  expect([list.state, list.items.map(({ id }) => id)]).toEqual(['more', ['book']])
+  expect([list.state, list.items.map(({ id }) => id)]).toEqual(['more', ['of type 0']])
   await list.more()
-  expect([list.state, list.items.map(({ id }) => id)]).toEqual(['ended', ['book']])
+  expect([list.state, list.items.map(({ id }) => id)]).toEqual(['ended', ['of type 0']])
 })
 
 it('begins anew for another order, with the best sellers first', async () => {
