@@ -95,6 +95,15 @@ test('a frozen account learns why it stays out, and two presses of the back key 
   await page.waitForURL(/closed/)
 })
 
+test("a browser's back leads from the login to the shared page that asked for it", async () => {
+  const page = await open('/community/faqs/question-detail/question-detail?questionId=q1009&share=1')
+  await press(page, '邀请回答')
+  await phone(page).waitFor()
+  await page.goBack()
+  await press(page, '邀请回答')
+  await phone(page).waitFor()
+})
+
 test('the carrier signs in the owner of the SIM card with one tap', async () => {
   const page = await open()
   await tap(page, '一键登录')
