@@ -1,9 +1,12 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { removeStorage } from '@/kit/io/storage'
+import { ask } from '@/kit/overlays'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { readDraft, saveDraft } from './drafts'
 import { useReviewForm } from './useReviewForm'
+
+vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), ask: vi.fn() }))
 
 const cmdAppReviewsModelScore = {
   list: [
@@ -25,6 +28,7 @@ async function open(isChange: boolean) {
 }
 
 beforeEach(() => {
+  vi.mocked(ask).mockClear()
   actAs()
   removeStorage('app_comment_cache')
 })
@@ -51,6 +55,15 @@ it.each(['cmdAppReviewsModelScore', 'cmdAppReviewsMy'])('sends nothing after %s 
   fakeServer({ cmdAppReviewsModelScore, [name]: refusal(10024) })
   const { submit, form } = await open(true)
   expect([await submit(), form.content]).toEqual([false, '新的'])
+})
+
+it.each([true, false])('asks about leaving only once something was entered (a change: %s)', async (isChange) => {
+  fakeServer({ cmdAppReviewsModelScore, cmdAppReviewsMy: { list: [review] } })
+  const { form, mayLeave } = await open(isChange)
+  expect(await mayLeave()).toBe(true)
+  expect(ask).not.toHaveBeenCalled()
+  form.content += '！'
+  expect(await mayLeave()).toBe(false)
 })
 
 it('names the first dimension that has no stars', async () => {

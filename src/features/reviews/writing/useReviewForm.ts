@@ -6,7 +6,7 @@ import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { ask, hideToast } from '@/kit/overlays'
 import { appScoreMgr } from '../appScoreMgr'
 import { checkUpdate, loadMyReview, sendReview, starRows } from '../rating/myReview'
-import type { AppReview } from '../records'
+import type { AppReview, ScoreDimension } from '../records'
 import { readDraft, removeDraft, saveDraft } from './drafts'
 
 /**
@@ -22,20 +22,30 @@ export function useReviewForm(appId: string, isChange: boolean) {
     cost: formatPriceToPrice(draft?.cost ?? 0),
   })
   let hasBegun = Boolean(draft)
+  /** The form as the user's review fills it, in JSON */
+  let untouched = ''
 
   const mine = useRecord(async () => {
     const loaded = await loadMyReview(appId)
     if (!loaded) return
     const given = [...form.score_list.filter(({ value }) => value), ...(loaded.review?.score_list ?? [])]
     form.score_list = starRows(loaded.model.list, given)
-    if (loaded.review && !hasBegun) beginWith(loaded.review)
+    if (loaded.review) {
+      const standing = formOf(loaded.review, loaded.model.list)
+      untouched = JSON.stringify(standing)
+      if (!hasBegun) beginWith(standing)
+    }
     return loaded
   })
 
-  function beginWith({ content, pic_list, cost }: AppReview) {
+  function formOf({ content, pic_list, score_list, cost }: AppReview, dimensions: ScoreDimension[]) {
+    const written = isChange ? { content, pic_list } : { content: '', pic_list: [] }
+    return { ...written, score_list: starRows(dimensions, score_list), cost }
+  }
+
+  function beginWith({ content, pic_list, cost }: typeof form) {
     hasBegun = true
     form.cost ||= cost
-    if (!isChange) return
     form.content ||= content
     if (!form.pic_list.length) form.pic_list = pic_list
   }
@@ -62,6 +72,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
   /** Asks what is to become of the edits. False when the user wants to stay after all. */
   async function mayLeave(): Promise<boolean> {
     const { content, pic_list, score_list, cost } = form
+    if (JSON.stringify(form) === untouched) return true
     checkUpdate(score_list)
     if (!content && !pic_list.length && !cost && !score_list.some(({ value }) => value)) return true
     const isKept = await ask('退出后编辑过的内容将不保存，确认退出吗？', '保存', '不保存')
