@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -96,6 +96,14 @@ test('an app without subjects opens on its forum, where the first post can be wr
   await tap(shownPage(page).locator('.tab-bar'), '社区')
   await tap(page, '发提问')
   await page.waitForURL(/circleFromApp=c235/)
+  const title = '三岁孩子能用这个应用吗？'
+  await field(page, /标题|问题/).fill(title)
+  await press(page, '提问')
+  await page.waitForURL(/post-select/)
+  await press(page, '发表')
+  await page.waitForURL(/appId=a35/)
+  await press(page, '问答')
+  await cards(page).filter({ hasText: title }).waitFor()
 })
 
 test('the grade of an app follows a quick score that is given, changed and deleted', async () => {
