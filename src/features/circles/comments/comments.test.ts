@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
 import type { CommentInfo } from '@/core/content/comments/records'
+import { getTextByLang } from '@/core/format/text'
 import { commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
 import { back, type Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
@@ -100,7 +101,6 @@ describe('the replies', () => {
     })
     const replies = useReplies(() => detail, 3)
     await replies.list.refresh()
-    await expect.poll(toastText, { message: 'the tip for a blocked reply' }).toBe('删除成功')
     const input = useReplyInput({ category: '13', threadId: 't1' }, () => detail.comment, replies.addPosted)
     const ids = () => replies.list.items.map(({ replyId }) => replyId)
     return { server, detail, replies, input, ids, own: replies.list.items[0]!, others: replies.list.items[1]! }
@@ -112,6 +112,13 @@ describe('the replies', () => {
     expect([replies.answeredBy(own)?.replyId, replies.answeredBy(others)]).toEqual(['r1', undefined])
     replies.onBlacklist(others)
     expect([ids(), replies.answeredBy(own)]).toEqual([['r4'], undefined])
+    await expect.poll(toastText).toBe('删除成功')
+  })
+
+  it('of somebody who was blocked before are missing without a word', async () => {
+    const { ids } = await open()
+    await getTextByLang('delete_successful')
+    expect([ids(), toastText()]).toEqual([['r4', 'r3', 'r1'], ''])
   })
 
   it('go on behind a page that a blocked author has filled', async () => {

@@ -33,10 +33,7 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
     return items.length || ended ? { items, anchor: page.anchor, ended } : load(page.anchor, number)
   }
 
-  function removeBlackListReply(replies: CommentReplyInfo[]) {
-    if (replies.some(isBlocked)) void delete_tip()
-    return replies.filter((reply) => !isBlocked(reply))
-  }
+  const removeBlackListReply = (replies: CommentReplyInfo[]) => replies.filter((reply) => !isBlocked(reply))
 
   /** The reply that one answers; nothing when that is gone or its author is blocked. */
   function answeredBy({ to_reply_id }: CommentReplyInfo) {
@@ -68,6 +65,7 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
   function onBlacklist({ author_info }: CommentReplyInfo) {
     detail().blackList.push(author_info.uid)
     list.items = removeBlackListReply(list.items)
+    void delete_tip()
   }
 
   const sendDeletion = oneAtATime((id: string) => submit('DeleteMyReply', { id }))
