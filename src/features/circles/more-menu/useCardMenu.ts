@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { eFollowArticleType } from '@/core/content/enums'
+import { eFollowArticleType, eOperationType } from '@/core/content/enums'
 import { getArticleTypeById } from '@/core/content/threads/articles'
 import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
 import type MoreOperation from './MoreOperation.vue'
@@ -17,8 +17,15 @@ interface Card {
 export function useCardMenu() {
   const menu = shallowRef<Menu>()
 
-  /** `remove` takes the card off the list. A visitor gets the login instead of the menu. */
-  function openMenu(card: Card, remove: () => void, kind?: Partial<Pick<Menu, 'infoType' | 'recourceType'>>) {
+  /**
+   * `remove` takes the card off the list, and with it all others of an author whom the user has just blocked.
+   * A visitor gets the login instead of the menu.
+   */
+  function openMenu(
+    card: Card,
+    remove: (blockedUid: string | null) => void,
+    kind?: Partial<Pick<Menu, 'infoType' | 'recourceType'>>,
+  ) {
     if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
     menu.value = {
       infoId: card.id,
@@ -28,7 +35,7 @@ export function useCardMenu() {
       isSelf: card.author_info.uid === userInfo.getUid,
       isDiaryEntry: Boolean(card.diarybook_id),
       ...kind,
-      onClearCurInfo: remove,
+      onClearCurInfo: ({ type }) => remove((type === eOperationType.pullBlack && card.author_info.uid) || null),
       onHideMoreOperationTip: () => {
         menu.value = undefined
       },

@@ -132,6 +132,21 @@ it('loads that feed when it is opened, and anew after the user has followed some
   await vi.waitFor(() => expect(anchors('focusThreadList')).toEqual(['', '']))
 })
 
+it('follows at once what the user does about an author: without the unfollowed, and without all of a blocked one', async () => {
+  const { feeds, tab, tabs, anchors, remove } = openHome()
+  await vi.waitFor(() => expect([feeds.recommend.state, tabs.value.length]).toEqual(['more', 2]))
+  tab.value = 'follow'
+  await vi.waitFor(() => expect(feeds.follow.state).toBe('more'))
+  await setMyFollowedUser('friend', 0)
+  await vi.waitFor(() => expect(anchors('focusThreadList')).toEqual(['', '']))
+
+  remove('t0')
+  expect(feeds.recommend.items).toHaveLength(9)
+  feeds.recommend.items[0]!.author_info = { ...feeds.recommend.items[0]!.author_info, uid: 'other' }
+  remove('t5', 'friend')
+  expect(feeds.recommend.items.map(({ id }) => id)).toEqual(['t1'])
+})
+
 it('begins anew when the user comes back from publishing, but not from following somebody', async () => {
   const { feeds, page, anchors } = openHome()
   page.load()

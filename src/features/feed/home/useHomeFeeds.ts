@@ -37,7 +37,8 @@ export function useHomeFeeds() {
   const page = usePage()
   let hasPublished = false
   useEvent(eEventType.INDEX_REFRESH_CATEGORY, (channel) => {
-    isFollowOutdated = true
+    if (tab.value === 'follow') void feeds.follow.renew()
+    else isFollowOutdated = true
     hasPublished ||= typeof channel === 'string'
   })
   onShow(() => {
@@ -67,12 +68,10 @@ export function useHomeFeeds() {
       await feed.more()
       if (putOnTop && feed === feeds.recommend) feed.items = [...feed.items.slice(count), ...feed.items.slice(0, count)]
     },
-    /** Takes out what is gone, or what the user doesn't want to see. */
-    remove(id: string) {
-      for (const feed of Object.values(feeds)) {
-        const index = feed.items.findIndex((item) => item.id === id)
-        if (index >= 0) feed.items.splice(index, 1)
-      }
+    /** Takes out what is gone, or what the user doesn't want to see: one entry, and all of a blocked author. */
+    remove(id: string, blockedUid: string | null = null) {
+      for (const feed of Object.values(feeds))
+        feed.items = feed.items.filter((item) => item.id !== id && item.author_info.uid !== blockedUid)
     },
   }
 }
