@@ -58,9 +58,6 @@ export const postGetAnswerReply = (
 export const postAnswerReply = async (answer_id: string, contentHtml: string, ref_id: string) =>
   submit('answerReply', { answer_id, contentHtml, ref_id, ts: -1 }, await sensitiveWords())
 
-/** One reply, under an answer or a comment */
-export const queryReplyInfo = (id: string) => requestBody('queryReplyById', { id })
-
 /** A question stays once somebody was invited to answer it. */
 export async function askDel(ask_id: string): Promise<boolean> {
   const reply = await sendRequest('askDel', { ask_id }).catch(ignoreNoAnswer)
