@@ -1,5 +1,5 @@
-// Imports point one way: features → components → core → kit, into another feature only through its index.ts, and never
-// in a ring. Imports of types and dynamic imports count like any other.
+// Imports point one way: features → components → core → kit, into another feature only through its index.ts, and neither
+// modules nor features form a ring. Imports of types and dynamic imports count like any other.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, normalize } from 'node:path'
 
@@ -9,7 +9,7 @@ const statement = /(?:\bfrom\s+|\bimport\s*\(?\s*|\bvi\.mock\(\s*)['"]([^'"]+)['
 const files = new Set(['src', 'demo'].flatMap(modulesIn))
 const imports = new Map([...files].map((file) => [file, importsOf(file)]))
 
-const faults = [...wrongDirections(), ...rings().map((ring) => `A ring of modules:\n  ${ring.join('\n  → ')}`)]
+const faults = [...wrongDirections(), ...rings('modules', imports), ...rings('features', importsOfFeatures())]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
@@ -51,17 +51,30 @@ function faultOf(file, path) {
   return isTrespass ? `${other} is entered through its index.ts` : ''
 }
 
-/** Walks all imports depth first: one that leads to a module on the way there closes a ring. */
-function rings() {
+/** Which features each one imports */
+function importsOfFeatures() {
+  const features = new Map()
+  for (const [file, paths] of imports) {
+    const feature = featureOf(file)
+    if (!feature) continue
+    const others = [...paths].map(featureOf).filter((other) => other && other !== feature)
+    features.set(feature, new Set([...(features.get(feature) ?? []), ...others]))
+  }
+  return features
+}
+
+/** Walks all imports depth first: one that leads to a place on the way there closes a ring. */
+function rings(kind, imports) {
   const found = []
   const visited = new Set()
-  function visit(file, way) {
-    if (way.includes(file)) found.push([...way.slice(way.indexOf(file)), file])
-    if (visited.has(file)) return
-    visited.add(file)
-    for (const path of imports.get(file)) visit(path, [...way, file])
+  function visit(place, way) {
+    if (way.includes(place))
+      found.push(`A ring of ${kind}:\n  ${[...way.slice(way.indexOf(place)), place].join('\n  → ')}`)
+    if (visited.has(place)) return
+    visited.add(place)
+    for (const next of imports.get(place)) visit(next, [...way, place])
   }
-  for (const file of files) visit(file, [])
+  for (const place of imports.keys()) visit(place, [])
   return found
 }
 

@@ -1,4 +1,5 @@
-import { eNewbieTaskFinishType as kinds, MONEY_PROGRESS } from '../../src/features/activities/enums.ts'
+import { eNewbieTaskFinishType as kinds } from '../../src/core/user/enums.ts'
+import { MONEY_PROGRESS } from '../../src/features/activities/enums.ts'
 import type { ActivityReward, ActivityTask } from '../../src/features/activities/records.ts'
 import { eProductType } from '../../src/features/mall/enums.ts'
 import type { User } from '../account/users.ts'

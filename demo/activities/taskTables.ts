@@ -1,4 +1,4 @@
-import { eNewbieTaskFinishType as kinds } from '../../src/features/activities/enums.ts'
+import { eNewbieTaskFinishType as kinds } from '../../src/core/user/enums.ts'
 
 /** What a task counts, named for the people who put tasks together. */
 const KIND_NAMES: Record<keyof typeof kinds, string> = {

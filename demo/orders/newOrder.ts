@@ -1,4 +1,4 @@
-import type { ListedAddress } from '../../src/features/cart/addresses/records.ts'
+import type { ListedAddress } from '../../src/features/addresses/records.ts'
 import type { Attribute } from '../../src/features/mall/records.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
 import type { OrderLine } from '../checkout/lines.ts'

@@ -1,4 +1,5 @@
-import { HotSearchType, NO_HOT_WORDS } from '../../src/features/search/enums.ts'
+import { HotSearchType } from '../../src/components/bars/search-entry/hotSearchType.ts'
+import { NO_HOT_WORDS } from '../../src/features/search/enums.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { circles } from '../circles/circles.ts'
 import { listedApps } from '../courses/apps.ts'

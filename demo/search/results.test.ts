@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { HotSearchType } from '../../src/components/bars/search-entry/hotSearchType.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { HotSearchType } from '../../src/features/search/enums.ts'
 import { userByPhone } from '../account/users.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
 import { publish } from '../publishing/writing.ts'

@@ -29,12 +29,12 @@ definePages({
     'mall-sub-pack/extend-goods/extend-poster': {
       title: '推广海报',
       titleBar: true,
-      screen: () => import('@/features/sharing/screens/GoodsPosterScreen.vue'),
+      screen: () => import('@/features/sharing/posters/GoodsPosterScreen.vue'),
     },
     'mall-sub-pack/extend-goods/new-poster': {
       title: '生成海报',
       titleBar: false,
-      screen: () => import('@/features/sharing/screens/ArticlePosterScreen.vue'),
+      screen: () => import('@/features/sharing/posters/ArticlePosterScreen.vue'),
     },
   },
   tabs: [{ route: HOME, text: '部件', icon: 'grid', selectedIcon: 'grid' }],

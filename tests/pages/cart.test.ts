@@ -10,7 +10,4 @@ await checkPages({
   '/mall-sub-pack/mall-product-showitem/mall-product-showitem': { query: 'parmasid=9', shows: '神奇的海洋' },
   '/mall-sub-pack/mall-product-together-list': { query: 'supplierId=9', shows: '满3件免运费' },
   '/mall-sub-pack/mall-supplier-product-together-list': { query: 'supplierId=s2', shows: '可水洗水彩笔' },
-  '/mall-sub-pack/shipping-address/address-list': { shows: '学院南路' },
-  '/mall-sub-pack/shipping-address/add': { query: 'default=1', shows: '保存并使用' },
-  '/mall-sub-pack/shipping-address/modify': { shows: '请从收货地址列表中选择要编辑的地址' },
 })

@@ -4,9 +4,4 @@ await checkPages({
   '/mall-sub-pack/online-education/write-remark': { query: 'appId=a5&isChange=1', shows: '课程内容' },
   '/mall-sub-pack/online-education/remark-info': { query: 'remarkId=ar1&appId=a1', shows: '寒假带孩子试一试' },
   '/mall-sub-pack/online-education/paraphrase': { query: 'appId=a1', shows: '评分从哪里来' },
-  '/mall-sub-pack/course-comparison/course-contrast': {
-    query: 'comeFrom=1&appId=a1&subjectDetail={"id":"102","name":"数学"}',
-    shows: '适合年龄',
-  },
-  '/mall-sub-pack/course-comparison/select-app': { query: 'subject_id=102', shows: '思维小火车' },
 })

@@ -1,6 +1,6 @@
 import { eDeliveryStatus, eOrderProgress, TIME_TO_PAY } from '../../../src/features/orders/records.ts'
 import { userById } from '../../account/users.ts'
-import { addressesOf } from '../../cart/addresses.ts'
+import { addressesOf } from '../../addresses/addresses.ts'
 import { needsPhone, type OrderLine } from '../../checkout/lines.ts'
 import { type PricedOrder, priceCart } from '../../checkout/pricing.ts'
 import { MAIN_DISTRIBUTOR } from '../../distributor/people.ts'

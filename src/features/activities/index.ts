@@ -1,3 +1,2 @@
 export { getActivityReawrdTotal } from './activities'
-export { eNewbieTaskFinishType, eRewardType, eTaskFinishType } from './enums'
-export { checkLastTask } from './tasks/lastTask'
+export { eRewardType, eTaskFinishType } from './enums'

@@ -1,8 +1,5 @@
 import { defineAsyncComponent } from 'vue'
 
-export * as addressClient from './addresses/addressClient'
-export { chosenAddress, goSetAddress } from './addresses/chosenAddress'
-export type { ShippingAddress } from './addresses/records'
 export { getMaxCouponList, isUsableCoupon, sortCouponList } from './coupons/coupons'
 export { goUseCoupon } from './coupons/goUseCoupon'
 export { type CouponDetail, eCouponItemLimit } from './coupons/records'

@@ -1,15 +1,4 @@
-import type { ListedAddress, ShippingAddress } from './addresses/records'
-
-declare module '@/core/user/userConfig' {
-  interface TemporaryValues {
-    /** What the last list of addresses said of the default one; unset by every change of an address. */
-    currDefaultAddress: { hasDefalutAddress: true; address: ListedAddress } | { hasDefalutAddress: false }
-    /** The address that the next order goes to; a login by SMS code forgets it. */
-    currSelectAddress: ShippingAddress
-    /** The address that the list hands over to be edited */
-    currShoppingAddress: ShippingAddress
-  }
-}
+export {}
 
 declare module '@/core/tables/textIds' {
   interface TextIds {

@@ -1,5 +1,5 @@
 import { isMobileNumber } from '@/core/format/text'
-import { addressClient, chosenAddress, type ShippingAddress } from '@/features/cart'
+import { addressClient, chosenAddress, type ShippingAddress } from '@/features/addresses'
 import { eProductType } from '@/features/mall'
 
 interface Typed {

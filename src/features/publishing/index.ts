@@ -1,10 +1,8 @@
 import { defineAsyncComponent } from 'vue'
 
-export { parseCircle } from './drafts/circle'
+export { default as ThreadScore } from './app-score/ThreadScore.vue'
 export * as editorMgr from './drafts/editorMgr'
-export { EditorType } from './drafts/editorType'
 export type { CVideoEditor } from './drafts/kinds/videoEditor'
-export * as publishEntry from './publishEntry'
 export type { LocalVideoInfo } from './records'
 export { uploadPicture } from './uploads/pictures'
 export * as videoUploader from './uploads/videoUploader'

@@ -1,6 +1,6 @@
 export { appScoreMgr } from './appScoreMgr'
+export { default as CostField } from './rating/CostField.vue'
 export { default as KsAppScore } from './rating/KsAppScore.vue'
+export { starDesc } from './rating/myReview'
 export { default as RatingForm } from './rating/RatingForm.vue'
-export { default as StarInput } from './rating/StarInput.vue'
-export { default as ThreadScore } from './rating/ThreadScore.vue'
 export { reviewScore } from './scores/scores'

@@ -1,7 +1,8 @@
 import type { SearchEntryType } from '@/components/bars/enums'
+import { HotSearchType } from '@/components/bars/search-entry/hotSearchType'
 import type { NearSearchKey } from '@/components/inputs/near-search/useNearSearch'
 import type { Query } from '@/kit/pages'
-import { HotSearchType, NO_HOT_WORDS, type SearchTab, searchTabType } from './enums'
+import { NO_HOT_WORDS, type SearchTab, searchTabType } from './enums'
 
 /** How the search behaves for the place that has opened it */
 export interface SearchEntry {

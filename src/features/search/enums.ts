@@ -1,6 +1,4 @@
-/** Where a list of hot words is shown. */
-export const HotSearchType = { homePage: 0, market: 8, app: 10, forum: 11 } as const
-
+/** In place of a HotSearchType, for a search that offers no words */
 export const NO_HOT_WORDS = -1
 
 export const searchTabType = {

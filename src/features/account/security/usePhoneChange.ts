@@ -1,5 +1,4 @@
 import { computed, reactive, ref } from 'vue'
-import { useCodeCountdown } from '@/components/inputs/verify-code/useCodeCountdown'
 import { isMobileNumber } from '@/core/format/text'
 import { checkRsp, ignoreNoAnswer, submit, tellRefusal } from '@/core/server/client'
 import { isAccountFault } from '@/core/server/errorText'
@@ -9,6 +8,7 @@ import { modifyNewPhone, modifyPhone } from '@/core/user/accountClient'
 import { updateCurUserToken } from '@/core/user/userConfig'
 import { showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
+import { useCodeCountdown } from '../components/useCodeCountdown'
 import { VERIFY_CODE_LEGNTH } from '../enums'
 
 const PHONE_LENGTH = 11

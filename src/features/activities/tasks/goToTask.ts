@@ -1,7 +1,7 @@
 import { requestBody } from '@/core/server/client'
+import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
 import { goHeightDetail } from '@/features/lessons'
 import { push, switchTab } from '@/kit/pages'
-import { eNewbieTaskFinishType as kinds } from '../enums'
 
 /** The ways that stay within the activity centre */
 interface Centre {

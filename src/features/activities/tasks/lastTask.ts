@@ -1,12 +1,17 @@
+import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import { observePages } from '@/kit/pages'
+
 let lastTaskId: number | string | undefined
 
 export function setLastTask(taskId: number | string) {
   lastTaskId = taskId
 }
 
-/** Announces the reward of the task that the user last set out for, once it is reached. */
-export async function checkLastTask() {
-  if (!lastTaskId) return
-  const { check } = await import('./taskWatcher')
-  await check(lastTaskId)
-}
+// The user hears on the my tab of the reward of the task that she last set out for, once it is reached.
+observePages({
+  async show({ route }) {
+    if (route !== 'pages/my/my' || !lastTaskId || !checkUserAuth(USER_AUTH.REGISTED)) return
+    const { check } = await import('./taskWatcher')
+    await check(lastTaskId)
+  },
+})

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
 import { fakeServer, offline } from '@/testing/fakeServer'
-import { eRewardType, eNewbieTaskFinishType as kinds } from '../enums'
+import { eRewardType } from '../enums'
 import type { ActivityTask } from '../records'
 import { loadTaskRows } from './taskRows'
 import { REACHED, testTask, withTasks } from './testTasks'

@@ -1,6 +1,7 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { requestBody } from '@/core/server/client'
-import { eRewardType, eNewbieTaskFinishType as kinds, MONEY_PROGRESS } from '../enums'
+import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
+import { eRewardType, MONEY_PROGRESS } from '../enums'
 import { type ActivityCoupon, type ActivityTask, isReached } from '../records'
 import { loadOpenTasks } from './openTasks'
 import { getRewardInfo } from './rewardInfo'

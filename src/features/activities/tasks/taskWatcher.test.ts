@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
+import { observePages, type StackEntry } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
-import { checkLastTask } from './lastTask'
+import { setLastTask } from './lastTask'
 import { check, init } from './taskWatcher'
 import { REACHED, testTask, withTasks } from './testTasks'
+
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), observePages: vi.fn() }))
 
 test('only a reached, open task asks for the popup, once for each user', async () => {
   const tasks = [testTask(1, REACHED), testTask(2), testTask(3, REACHED), testTask(4, REACHED, { is_enable: false })]
@@ -23,8 +26,16 @@ test('only a reached, open task asks for the popup, once for each user', async (
   expect(popup).toHaveBeenCalledTimes(2)
 })
 
-test('nothing is asked before the user has set out for a task', async () => {
-  const server = fakeServer()
-  await checkLastTask()
+test('the my tab announces the task that the user last set out for', async () => {
+  const server = fakeServer(withTasks([testTask(7, REACHED)]))
+  actAs(undefined, 'a third')
+  const popup = vi.fn()
+  registerEvent(eEventType.SHOW_ACTIVITY_GIFT, popup)
+  const showMyTab = () => vi.mocked(observePages).mock.lastCall![0].show!({ route: 'pages/my/my' } as StackEntry)
+
+  await showMyTab()
   expect(server.arrived).toEqual([])
+  setLastTask(7)
+  await showMyTab()
+  expect(popup).toHaveBeenCalledOnce()
 })

@@ -1,4 +1,5 @@
-import { eRewardType, eNewbieTaskFinishType as kinds } from '../enums'
+import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
+import { eRewardType } from '../enums'
 import type { ActivityTask, TakenReward } from '../records'
 
 export const testTask = (

@@ -1,11 +1,11 @@
 import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { articleClass } from '@/core/content/enums'
 import { collectOperate } from '@/core/content/people/social'
+import { EditorType } from '@/core/content/writing/editorType'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
-import { EditorType } from '@/features/publishing'
 import { type Query, replace } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 

@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { isMobileNumber } from '@/core/format/text'
-import { chosenAddress, type ShippingAddress } from '@/features/cart'
+import { chosenAddress, type ShippingAddress } from '@/features/addresses'
 import type { Remark } from '@/features/mall'
 import { contactFault, loadChosenAddress, needsAddress, needsPhone } from '../contact'
 import type { OrderBlock } from '../pricing/lines'

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import { type CouponDetail, chosenAddress } from '@/features/cart'
+import { chosenAddress } from '@/features/addresses'
+import type { CouponDetail } from '@/features/cart'
 import { buyItemOf } from '../payment/buyItems'
 import type { SingleBuyRequest } from '../payment/records'
 import { priceSingleOrder } from '../pricing/singlePrice'

@@ -1,5 +1,5 @@
 import { eEventType, useEvent } from '@/core/app/customEvent'
-import { publishEntry } from '@/features/publishing'
+import * as publishEntry from '@/core/content/writing/publishEntry'
 import { onShow } from '@/kit/pages'
 
 /**

@@ -1,9 +1,10 @@
 import { computed } from 'vue'
+import { loadOnlineApp } from '@/core/content/onlineApp'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
 import { onGoodsGone } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import { barTitle, loadOnlineApp } from '../onlineApp'
+import { barTitle } from './barTitle'
 
 /** The app of an app's page, kept in step with the user's score and with goods that turn out to be gone. */
 export function useAppPage(appId: string) {

@@ -2,10 +2,8 @@ import { goArticleDetail } from '@/core/app/appHelpers'
 import { eFollowArticleType } from '@/core/content/enums'
 import { requestBody } from '@/core/server/client'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
-import { checkUserAuthAndJump, commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { type FeedItem, toFeedItem } from '@/features/feed'
-import { EditorType, editorMgr } from '@/features/publishing'
-import { push } from '@/kit/pages'
 import { ePageFromType } from '../enums'
 
 const PAGE_SIZE = 10
@@ -53,12 +51,4 @@ export function openReview({ id, comments, likes }: FeedItem, index: number, goo
   commitTemporaryConfig('isNoNeedRefreshShopDetail', true)
   const origin = { from: 'shop', goodId, formType: ePageFromType.goodsDetail }
   goArticleDetail(id, { category: REVIEW_PARTITION, index, comments, likes, ...origin })
-}
-
-export function onWriteReview(goodsId: string, goodsName: string) {
-  if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-  const draft = editorMgr.getEditor(EditorType.Review)
-  draft.goodsId = goodsId
-  draft.goodsName = goodsName
-  void push('/community/post/post', { editorType: EditorType.Review })
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { EditorType } from '@/core/content/writing/editorType'
 import { errorCode } from '@/core/server/client'
-import { EditorType, editorMgr } from '@/features/publishing'
+import { editorMgr } from '@/features/publishing'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { openedPages } from '@/testing/opened'
 import { actAs, toastText } from '@/testing/user'
@@ -77,13 +78,13 @@ test.each([
   expect([toastText(), form.content, accepted.value]).toEqual([message, '很好', undefined])
 })
 
-test.each([
-  [undefined, EditorType.Review, {}],
-  ['a1', EditorType.Post, { parentApp: 'a1' }],
-])('a post about a goods of the app %s goes into the draft of kind %i', async (app_id, type, more) => {
+test('a goods is reviewed, and that of an education app gets a thread in the circle of the app', async () => {
   actAs()
   fakeServer()
-  await postAboutGoods(orderOf({ item_id: '7', title: '台灯', app_id }).items[0]!)
-  expect(editorMgr.getEditor(type)).toMatchObject({ goodsId: '7', goodsName: '台灯', ...more })
-  expect(openedPages().at(-1)).toBe(`/community/post/post?editorType=${type}`)
+  const postAbout = (app_id?: string) => postAboutGoods(orderOf({ item_id: '7', title: '台灯', app_id }).items[0]!)
+  await postAbout()
+  expect(openedPages().at(-1)).toBe(`/community/post/post?editorType=${EditorType.Review}&goodsId=7&goodsName=台灯`)
+  await postAbout('a1')
+  expect(editorMgr.getEditor(EditorType.Post)).toMatchObject({ goodsId: '7', goodsName: '台灯', parentApp: 'a1' })
+  expect(openedPages().at(-1)).toBe(`/community/post/post?editorType=${EditorType.Post}`)
 })

@@ -1,5 +1,7 @@
+import { EditorType } from '@/core/content/writing/editorType'
+import { onReview } from '@/core/content/writing/publishEntry'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
-import { EditorType, editorMgr } from '@/features/publishing'
+import { editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'
 import { REFUND_DONE, REFUND_FAILED, REFUND_UNDER_WAY, type ShopOrder, type ShopOrderItem } from '../records'
 
@@ -21,8 +23,8 @@ export const openReviewForm = ({ order_id }: ShopOrder, { item_id, store_id }: S
 
 /** Opens the editor: for a thread when the goods belongs to an education app, else for a review of the goods. */
 export async function postAboutGoods({ item_id, title, app_id }: ShopOrderItem) {
+  if (!app_id) return onReview(item_id, title)
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-  if (app_id) editorMgr.getEditor(EditorType.Post).setGoods({ id: item_id, name: title, parentApp: app_id })
-  else Object.assign(editorMgr.getEditor(EditorType.Review), { goodsId: item_id, goodsName: title })
-  await push('/community/post/post', { editorType: app_id ? EditorType.Post : EditorType.Review })
+  editorMgr.getEditor(EditorType.Post).setGoods({ id: item_id, name: title, parentApp: app_id })
+  await push('/community/post/post', { editorType: EditorType.Post })
 }

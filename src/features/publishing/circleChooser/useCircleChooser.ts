@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Channel, SubjectGroup } from '@/core/content/channels'
 import type { CircleInfo } from '@/core/content/records'
+import type { Circle } from '@/core/content/writing/circle'
 import { useRecord } from '@/core/use/useRecord'
-import type { Circle } from '../drafts/circle'
 import { loadChannels } from './channels'
 import { useCircleList } from './useCircleList'
 

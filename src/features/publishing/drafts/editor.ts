@@ -1,8 +1,8 @@
 import type { Area } from '@/core/areas/areaData'
 import { type CardEdit, noteEdit } from '@/core/content/threads/edits'
-import type { Circle } from './circle'
+import type { Circle } from '@/core/content/writing/circle'
+import type { EditorType } from '@/core/content/writing/editorType'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
-import type { EditorType } from './editorType'
 import { incomplete, type NextPage, type Outcome, STAY } from './outcome'
 
 /** The server takes two ids for it: "0", and "100000" from its list of areas. */

@@ -5,9 +5,9 @@ import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
 import { observePages, type StackEntry, stack } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import '@/testing/appPages'
+import { EditorType } from '@/core/content/writing/editorType'
 import { queryVoteIdList, saveVoteIdList } from '../vote/voteMgr'
 import { editArticle, getEditor } from './editorMgr'
-import { EditorType } from './editorType'
 
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), stack: vi.fn(), observePages: vi.fn() }))

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
+import { EditorType } from '@/core/content/writing/editorType'
 import { keepOverReload } from '@/kit/browser/reload'
-import { EditorType } from './editorType'
 import { CPostEditor } from './kinds/postEditor'
 
 vi.mock('@/kit/browser/reload')

@@ -1,7 +1,7 @@
+import { EditorType } from '@/core/content/writing/editorType'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { type EditorContentItem, pickThumbnails, textLength } from './contentBlocks'
-import { EditorType } from './editorType'
 
 /** The parameters with the most characters of a text and the most pictures in it */
 export const contentLimits = {

@@ -4,13 +4,13 @@ import { commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/use
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import '@/testing/appPages'
+import { EditorType } from '@/core/content/writing/editorType'
 import { getTextById } from '@/core/tables/dataMgr'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { parameters } from '../../../../demo/core/tables/parameters.ts'
 import { queryVoteIdList, saveVoteIdList } from '../vote/voteMgr'
 import { type Draft, getEditor } from './editorMgr'
-import { EditorType } from './editorType'
 
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))

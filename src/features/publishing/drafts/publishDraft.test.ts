@@ -2,10 +2,10 @@ import { expect, it, vi } from 'vitest'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { back, replace, stack } from '@/kit/pages'
 import '@/testing/appPages'
+import { EditorType } from '@/core/content/writing/editorType'
 import { fakeServer } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { getEditor } from './editorMgr'
-import { EditorType } from './editorType'
 import { publishDraft } from './publishDraft'
 
 vi.mock('@/kit/pages', async (original) => ({

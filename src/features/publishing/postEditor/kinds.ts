@@ -1,6 +1,6 @@
+import { EditorType } from '@/core/content/writing/editorType'
 import { getParamValue, getTextById, getTextByString } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
-import { EditorType } from '../drafts/editorType'
 import { contentLimits } from '../drafts/limits'
 
 /** What the post editor writes; a video thread has no text. */

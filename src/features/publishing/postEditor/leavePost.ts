@@ -1,9 +1,9 @@
 import { editBack, gotoLastStorePageRoute } from '@/core/app/pageStack'
+import { EditorType } from '@/core/content/writing/editorType'
 import { getTextById } from '@/core/tables/dataMgr'
 import { ask } from '@/kit/overlays'
 import { back, type Query, replace } from '@/kit/pages'
 import { checkConentHtmlEmpty } from '../drafts/contentBlocks'
-import { EditorType } from '../drafts/editorType'
 import type { PostDraft } from './openDraft'
 
 /** The user wants to leave the post editor: asks what is to become of the text. */

@@ -1,10 +1,10 @@
+import { parseCircle } from '@/core/content/writing/circle'
+import { EditorType } from '@/core/content/writing/editorType'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { requestBody } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
-import { parseCircle } from '../drafts/circle'
 import { type Draft, editArticle, getEditor } from '../drafts/editorMgr'
-import { EditorType } from '../drafts/editorType'
 import type { CAnswerEditor } from '../drafts/kinds/answerEditor'
 import type { PostType } from './kinds'
 
@@ -26,11 +26,18 @@ function continueDraft({ editorType, tagContent = '', circleFromApp, ...query }:
     draft.bookid = query.diary_book_id || draft.bookid
     draft.book_title = query.diary_book_title || draft.book_title
   }
-  if (draft.type === EditorType.Answer) void showQuestion(draft)
+  if (draft.type === EditorType.Review) {
+    draft.goodsId = query.goodsId || draft.goodsId
+    draft.goodsName = query.goodsName || draft.goodsName
+  }
+  if (draft.type === EditorType.Answer) void showQuestion(draft, query.questionId)
   return draft
 }
 
-async function showQuestion(answer: CAnswerEditor) {
+async function showQuestion(answer: CAnswerEditor, questionId = answer.questionId) {
+  // When the title fails to load, that of another question must not stand there.
+  if (answer.questionId !== questionId) answer.title = ''
+  answer.questionId = questionId
   const question = await requestBody('viewAsk', { ask_id: answer.questionId })
   if (question) answer.title = question.title
 }

@@ -1,8 +1,9 @@
 import { computed, ref } from 'vue'
 import type { FloorReply } from '@/core/content/comments/records'
+import { EditorType } from '@/core/content/writing/editorType'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
-import { EditorType, editorMgr } from '@/features/publishing'
+import { editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'
 import { chooseImages } from '@/kit/phone/media'
 

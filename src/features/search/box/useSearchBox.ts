@@ -1,9 +1,9 @@
 import { readonly, ref, shallowRef } from 'vue'
+import { getRandomHotSearch } from '@/components/bars/search-entry/hotWords'
 import { useNearSearch } from '@/components/inputs/near-search/useNearSearch'
 import { ParamEnum } from '@/core/tables/parameters'
 import { useRecord } from '@/core/use/useRecord'
 import { hasHotWords, type SearchEntry } from '../entries'
-import { getRandomHotSearch } from '../hotWords'
 import { useSuggestions } from './useSuggestions'
 
 /** A search that follows the one before, run or dropped, within so many ms is dropped. */

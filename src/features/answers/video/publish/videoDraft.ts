@@ -1,9 +1,10 @@
 import { editBack } from '@/core/app/pageStack'
+import { EditorType } from '@/core/content/writing/editorType'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
-import { type CVideoEditor, EditorType, editorMgr } from '@/features/publishing'
+import { type CVideoEditor, editorMgr } from '@/features/publishing'
 import { ask } from '@/kit/overlays'
 import { back, type Query, stack, switchTab } from '@/kit/pages'
 

@@ -1,7 +1,7 @@
 import { tellRefusal } from '@/core/server/client'
 import { cartKey, type SettlementLine } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import { changeCart } from '../../cart/changeCart'
+import { changeCart } from '../../changeCart'
 
 // A pick has its cart key as `_id` for just as long as it is in the cart. So a settle that broke off, or that could not
 // be undone, can be tried again and adds nothing twice.

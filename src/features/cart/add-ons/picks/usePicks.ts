@@ -17,7 +17,7 @@ import {
   skuOf,
 } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import { LIMIT_REACHED } from '../../cart/changeCart'
+import { LIMIT_REACHED } from '../../changeCart'
 import { putIntoCart } from './settle'
 import type { Totals } from './tips'
 

@@ -4,8 +4,8 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { type CartChange, type CartLineId, eTogetherType, sendGetSupplierCartList } from '@/features/mall'
 import { toast } from '@/kit/overlays'
 import type { Query } from '@/kit/pages'
-import { changeCart, LIMIT_REACHED } from '../../cart/changeCart'
-import { totalsOf } from '../../cart/lines'
+import { changeCart, LIMIT_REACHED } from '../../changeCart'
+import { totalsOf } from '../../lines'
 import type { Totals } from '../picks/tips'
 
 /** What the cart holds of a supplier, and what it lacks for free postage. */

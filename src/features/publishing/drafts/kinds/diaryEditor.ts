@@ -1,3 +1,4 @@
+import { EditorType } from '@/core/content/writing/editorType'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { errorCode } from '@/core/server/errorCode'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -6,7 +7,6 @@ import { linkTo } from '@/kit/pages'
 import type { NewDiaryEntry } from '../../records'
 import { switchHtmlToContent } from '../contentBlocks'
 import { CEditor } from '../editor'
-import { EditorType } from '../editorType'
 import { fetchItem } from '../fetchItem'
 import { incomplete, type Outcome, published, refused, saved } from '../outcome'
 

@@ -1,11 +1,11 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { EditorType } from '@/core/content/writing/editorType'
 import { sensitiveWords } from '@/core/format/text'
 import { checkRsp, sendRequest, tellRefusal } from '@/core/server/client'
 import { errorCode } from '@/core/server/errorCode'
 import { MISSING } from '@/core/use/useRecord'
 import { switchHtmlToContent } from '../contentBlocks'
 import { CEditor } from '../editor'
-import { EditorType } from '../editorType'
 import { type Outcome, published, STAY, toastLater } from '../outcome'
 
 interface Floor {

@@ -1,10 +1,10 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import type { ThreadDetail } from '@/core/content/records'
+import { EditorType } from '@/core/content/writing/editorType'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { CEditor } from '../editor'
-import { EditorType } from '../editorType'
 import { published, refused } from '../outcome'
 import { commonFields } from './threadFields'
 

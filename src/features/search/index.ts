@@ -1,2 +1,0 @@
-export { HotSearchType } from './enums'
-export { useHotWord } from './useHotWord'
