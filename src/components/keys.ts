@@ -21,7 +21,7 @@ declare module '@/core/tables/textIds' {
   }
 }
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The pictures that the preview page is to show, and the one to begin with */
     previewImages: { list: string[] | null; index?: number | null }

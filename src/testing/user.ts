@@ -1,4 +1,5 @@
-import { USER_AUTH, userInfo } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import { currentToast, hideToast } from '@/kit/overlays/notices'
 
 /** Makes somebody the current user, with nothing left over from an earlier test. */

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { articleClass, newThreadType } from '@/core/content/enums'
 import { likeOperate } from '@/core/content/people/social'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 
 /** What a card needs of its entry to be liked. */
 export interface Likeable {

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import { setupShareData, shareData } from '@/core/share/share'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { observePages, push, type StackEntry } from '@/kit/pages'
 import { goArticleDetail, installAppHelpers } from './appHelpers'
 

@@ -9,7 +9,8 @@ import { spliceDomainUrl } from '@/core/server/config'
 import { resetShareData } from '@/core/share/share'
 import * as dataMgr from '@/core/tables/dataMgr'
 import * as loginMgr from '@/core/user/loginMgr'
-import * as userConfig from '@/core/user/userConfig'
+import * as userAuth from '@/core/user/userAuth'
+import * as userInfo from '@/core/user/userInfo'
 import { setSkin } from '@/kit/browser/skin'
 import { closeAd, hideModal, isModalOpen, showAd, showModal, toast } from '@/kit/overlays'
 import { observePages, push, type Route } from '@/kit/pages'
@@ -18,6 +19,7 @@ import { systemInfo } from '@/kit/phone/device'
 import * as appState from './appState'
 import * as customEvent from './customEvent'
 import { getNoticeInfo } from './noticeMgr'
+import * as temporaryConfig from './temporaryConfig'
 
 const openWithId =
   (route: Route) =>
@@ -39,7 +41,7 @@ const helpers = {
   $customEvent: customEvent,
   $util: { ...money, ...numbers, ...pictures, ...text, ...time },
   $sysinfo: systemInfo(),
-  $userConfig: userConfig,
+  $userConfig: { ...userInfo, ...userAuth, ...temporaryConfig },
   $loginMgr: loginMgr,
   $dataMgr: dataMgr,
   $staticstics: statistics,
@@ -54,7 +56,7 @@ const helpers = {
   $spliceDomainUrl: spliceDomainUrl,
   currency: money.currency,
   get skinStyle() {
-    return userConfig.userInfo.state.skinStyle
+    return userInfo.userInfo.state.skinStyle
   },
 }
 

@@ -7,7 +7,7 @@ declare module '@/kit/io/storage' {
   }
 }
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The address of the page that opened an editor; '' stands for the page below. */
     editBackUrl: string

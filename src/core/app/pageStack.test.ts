@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { back, isRegistered, replace, stack, topRoute } from '@/kit/pages'
 import type { RouteName } from '@/kit/pages/registry'
 import { actAs } from '@/testing/user'
@@ -11,6 +10,7 @@ import {
   isCurPage,
   setCurAsLastPage,
 } from './pageStack'
+import { commitTemporaryConfig } from './temporaryConfig'
 
 vi.mock('@/kit/pages')
 

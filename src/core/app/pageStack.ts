@@ -1,7 +1,7 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { text } from '@/kit/check'
 import { back, isRegistered, replace, stack, topRoute } from '@/kit/pages'
 import { writeAddress } from '@/kit/pages/address'
+import { commitTemporaryConfig, getTemporaryConfig } from './temporaryConfig'
 
 /** The route stands without its leading "/". */
 export const isCurPage = (route: string) => topRoute() === route

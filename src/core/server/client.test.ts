@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { push, topRoute } from '@/kit/pages'
 import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
@@ -96,7 +96,7 @@ it('sends no command before the stored user is back, and then with that token', 
   vi.resetModules()
   const client = await import('./client')
   const config = await import('./config')
-  const { userInfo, markUserRestored } = await import('@/core/user/userConfig')
+  const { userInfo, markUserRestored } = await import('@/core/user/userInfo')
   vi.useFakeTimers()
   config.setAppSource(0)
 

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { request } from '@/kit/io/http'
 import { type SystemInfo, systemInfo } from '@/kit/phone/device'
 import { settings } from '@/settings'

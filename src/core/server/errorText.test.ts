@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import { back, relaunch, stack, topRoute } from '@/kit/pages'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'

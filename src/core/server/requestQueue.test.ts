@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { NoAnswer } from './noAnswer'

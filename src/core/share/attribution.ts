@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { take } from '@/core/app/temporaryConfig'
 import type { RouteName } from '@/kit/pages'
 import { type StackEntry, stack } from '@/kit/pages'
 import { getShareInfo } from './shareInfo'
@@ -37,15 +37,8 @@ function attributionOf(page?: StackEntry): number {
   if (route === 'mall-sub-pack/mall-product-detail' && options.isOnlineEdu === '0') return eAttributionType.SHOP_ITEM
   if (contentPages.includes(route)) return eAttributionType.PAGE
   if (route.includes('packageTools') && !route.includes('activity')) return eAttributionType.TOOLS
-  if (route === 'pages/index/index' && takeToolsClick()) return eAttributionType.TOOLS
+  if (route === 'pages/index/index' && take('isClickTools')) return eAttributionType.TOOLS
   return eAttributionType.OTHER
-}
-
-/** Whether the user tapped a tool on the home tab. The mark counts for one registration, so it is cleared. */
-function takeToolsClick() {
-  const isClicked = Boolean(getTemporaryConfig('isClickTools'))
-  if (isClicked) commitTemporaryConfig('isClickTools', '')
-  return isClicked
 }
 
 /** The uid of the user whose shared link opened the app */

@@ -2,7 +2,7 @@ import { getArticleTypeById } from '@/core/content/threads/articles'
 import { requestBody, sendReport, sendRequest, submit } from '@/core/server/client'
 import { getAppConfig, getAppConfigSync } from '@/core/server/config'
 import { request } from '@/core/server/httpClient'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import type { Query } from '@/kit/pages/address'
 import type { PosterLayout } from './posterLayout'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { type StackEntry, stack } from '@/kit/pages'
 import { openUrl, userAgent } from '@/kit/phone/device'
 import { settings } from '@/settings'

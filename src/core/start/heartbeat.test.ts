@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setAppState } from '@/core/app/appState'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 import { type Answers, fakeServer, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

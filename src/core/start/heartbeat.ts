@@ -2,7 +2,7 @@ import { appState } from '@/core/app/appState'
 import { MY_TAB, whetherRed } from '@/core/app/redDots'
 import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
 import type { DataOf } from '@/core/server/contract'
-import { EMPTY, userInfo } from '@/core/user/userConfig'
+import { EMPTY, userInfo } from '@/core/user/userInfo'
 
 const TOKEN_PAUSE = 400
 

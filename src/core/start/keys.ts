@@ -19,7 +19,7 @@ declare module '@/kit/io/storage' {
   }
 }
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The goods page skips its next reload. */
     isNoNeedRefreshShopDetail: boolean

@@ -12,7 +12,7 @@ it.each([
 ])('a start that %s lets the waiting commands go, for the stored user', async (_, versionCheck) => {
   vi.resetModules()
   writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token: 'token-2' }] })
-  const { userInfo, userRestored } = await import('@/core/user/userConfig')
+  const { userInfo, userRestored } = await import('@/core/user/userInfo')
   const { requestUpdateInfo } = await import('./appUpdater')
   const { onAppLaunch } = await import('./ksAppLoader')
   vi.mocked(requestUpdateInfo).mockImplementation(versionCheck)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
 import { writeQuery } from '@/kit/pages/address'

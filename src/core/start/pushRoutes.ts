@@ -1,5 +1,5 @@
 import { eNewsType } from '@/core/user/enums'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { listOf, number, optional, shaped, textOrNumber } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent } from 'vue'
-import { markUserRestored } from '@/core/user/userConfig'
+import { markUserRestored } from '@/core/user/userInfo'
 import { type ListPage, type PagedList, type PagedListOptions, usePagedList } from './usePagedList'
 
 type Reply = ListPage<string> | undefined

@@ -1,5 +1,6 @@
 import { type Ref, ref, watch } from 'vue'
-import { checkUserVistor, isLogin, userInfo } from '@/core/user/userConfig'
+import { checkUserVistor, isLogin } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import { tryToLoad } from './tryToLoad'
 
 /** What a load answers when the server says that there is no such thing; trying again would not help. */

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { back, onShow, usePage } from '@/kit/pages'
-import { checkUserAuth, checkUserAuthAndJump, isLogin, USER_AUTH, userInfo } from './userConfig'
+import { checkUserAuth, checkUserAuthAndJump, isLogin, USER_AUTH } from './userAuth'
+import { userInfo } from './userInfo'
 
 const currentUid = () => (isLogin() ? userInfo.getUid : undefined)
 

@@ -13,7 +13,7 @@ declare module '@/kit/io/storage' {
   }
 }
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The share that brought a visitor here. Its distributor is credited if the visitor registers. */
     distributorShare: DistributorShare

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { NoAnswer } from '@/core/server/noAnswer'
 import { setShareInfo } from '@/core/share/shareInfo'
 import { boolean, text } from '@/kit/check'
@@ -13,7 +14,7 @@ import { toastText } from '@/testing/user'
 import * as loginMgr from './loginMgr'
 import { registerVisitor } from './session'
 import { readStoredUsers } from './storedUser'
-import { commitTemporaryConfig, getIsNewUser, getTemporaryConfig, setIsNewUser, userInfo } from './userConfig'
+import { getIsNewUser, setIsNewUser, userInfo } from './userInfo'
 
 vi.mock('@/kit/pages')
 vi.mock('@/kit/phone/device', { spy: true })

@@ -1,4 +1,5 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { take } from '@/core/app/temporaryConfig'
 import * as statistics from '@/core/phone/statistics'
 import { checkRsp, ignoreNoAnswer, type ServerReply, sendRequest } from '@/core/server/client'
 import { alertErrorString } from '@/core/server/errorText'
@@ -11,7 +12,8 @@ import { setNewUserRewardInfo } from './newUserRewards'
 import type { DistributorShare } from './records'
 import { completeLogin, registerVisitor, requireCredentials } from './session'
 import { readStoredUsers } from './storedUser'
-import { commitTemporaryConfig, getTemporaryConfig, isLogin, setIsNewUser, userInfo } from './userConfig'
+import { isLogin } from './userAuth'
+import { setIsNewUser, userInfo } from './userInfo'
 
 export { loginOut } from './session'
 
@@ -54,19 +56,13 @@ export async function phoneLogin(
 async function codeLogin(login: { phone: string; verify_code: string }, options?: ErrorOption) {
   const data = { ...login, device_id: statistics.getDeviceId(), attribution: loginAttribution() }
   const reply = await sendRequest('reg', data, options)
-  const share = takeDistributorShare() // left by the visitor, whose values are out of reach after the login
+  const share = take('distributorShare') // left by the visitor, whose values are out of reach after the login
   if (!checkRsp(reply)) return reply
   setNewUserRewardInfo(reply.body.be_invited_reward_list)
   autoLogin(reply)
-  takeDistributorShare()
+  take('distributorShare')
   if (reply.body.is_new === 1) welcomeNewUser(reply.body.uid, share)
   return reply
-}
-
-function takeDistributorShare() {
-  const share = getTemporaryConfig('distributorShare')
-  commitTemporaryConfig('distributorShare', null)
-  return share
 }
 
 function welcomeNewUser(uid: string, share: DistributorShare | null) {

@@ -14,7 +14,8 @@ import { toast } from '@/kit/overlays'
 import { topRoute } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
 import type { Credentials } from './records'
-import { isLogin, logout, SHORTEST_TOKEN, userInfo } from './userConfig'
+import { isLogin } from './userAuth'
+import { logout, SHORTEST_TOKEN, userInfo } from './userInfo'
 
 /** A login that succeeds without naming a user is no answer, like any other broken reply. */
 export function requireCredentials({ uid, token }: Partial<Credentials>): Credentials {

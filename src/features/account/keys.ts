@@ -7,7 +7,7 @@ declare module '@/kit/io/storage' {
   }
 }
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The login was opened on the way to the gift codes. */
     isConversion: boolean

@@ -1,5 +1,5 @@
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { requestBody, submit } from '@/core/server/client'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { type AddressFields, isDefaultAddress, type ListedAddress, withFullAddress } from './records'
 
 /** The user's addresses, or null when they could not be loaded. Notes the default one on the way. */

@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { checkUserAuthAndJump, commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { push } from '@/kit/pages'
 import { type ListedAddress, withFullAddress } from './records'
 

@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { ignoreNoAnswer, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
-import { commitTemporaryConfig } from '@/core/user/userConfig'
 import {
   type CartItem,
   type CartSupplier,

@@ -1,6 +1,6 @@
 import type { SettlementLine } from './records'
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The lines that the order confirmation opens with */
     cartSettlementList: SettlementLine[]

@@ -1,6 +1,6 @@
 import type { SchoolQuery } from './records'
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The part of a name that the school list is narrowed to */
     schoolKeyWord: string

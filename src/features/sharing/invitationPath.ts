@@ -1,5 +1,5 @@
 import type { ValueOf } from '@/core/app/enumeration'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { ePosterType } from './enums'
 
 export interface Invitation {

@@ -1,7 +1,8 @@
 import { computed, ref, watch } from 'vue'
 import type { UserPageStatus } from '@/core/content/records'
 import { requestBody, submit } from '@/core/server/client'
-import { isLogin, userInfo } from '@/core/user/userConfig'
+import { isLogin } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 
 const MARK = { none: 0, like: 1, unlike: 2 }
 

@@ -1,4 +1,4 @@
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { push } from '@/kit/pages'
 import type { AuthorInfo } from '../records'
 

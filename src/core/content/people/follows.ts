@@ -1,7 +1,7 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { submit } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { toast } from '@/kit/overlays'
 import type { Relations } from './records'
 

@@ -1,6 +1,6 @@
 import { requestBody, submit } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
-import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import type { AuthorInfo } from '../records'
 import { setMyFollowedUser } from './follows'
 import type { Relations } from './records'

@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { onShow } from '@/kit/pages'
 
 /**

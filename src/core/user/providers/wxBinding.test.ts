@@ -4,7 +4,7 @@ import { forceWxLogin, loadAddress } from '@/kit/browser/hostPage'
 import { ask, showModal } from '@/kit/overlays'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { fakeServer, rawReply } from '@/testing/fakeServer'
-import { userInfo } from '../userConfig'
+import { userInfo } from '../userInfo'
 import { onWxLoginCallback } from './wxH5Login'
 import { wxUserInfo } from './wxUserInfo'
 

@@ -7,7 +7,7 @@ import { ask, hideLoading, showLoading, showModal } from '@/kit/overlays'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { updateLogin } from '../loginMgr'
 import type { Credentials, PendingBinding, WeChatIdentity } from '../records'
-import { isLogin } from '../userConfig'
+import { isLogin } from '../userAuth'
 import { wxUserInfo } from './wxUserInfo'
 
 /** Compares a WeChat identity with the signed-in account, and binds or logs in. */

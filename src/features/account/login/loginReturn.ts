@@ -1,6 +1,6 @@
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { sendReport } from '@/core/server/client'
 import { getShareInfo } from '@/core/share/shareInfo'
-import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { back, isRegistered, type Query, relaunch, replace, switchTab } from '@/kit/pages'

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getTemporaryConfig, userInfo } from '@/core/user/userConfig'
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { openedPages } from '@/testing/opened'
 import * as entries from './myEntries'
 

@@ -1,5 +1,7 @@
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import type { ChildInfo, UserProfile } from '@/core/user/records'
-import { checkUserAuthAndJump, commitTemporaryConfig, isLogin, USER_AUTH, userInfo } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, isLogin, USER_AUTH } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import { push, type QueryValues, type Route } from '@/kit/pages'
 

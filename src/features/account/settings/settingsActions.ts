@@ -1,5 +1,6 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import { writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
-import { commitTemporaryConfig, userInfo } from '@/core/user/userConfig'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { onKitEvent } from '@/kit/events'
 import { type Query, usePage } from '@/kit/pages'
 import WebViewScreen from './WebViewScreen.vue'

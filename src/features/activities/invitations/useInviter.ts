@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { getUserInfos } from '@/core/content/people/social'
 import { useRecord } from '@/core/use/useRecord'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 
 /** The user as an invitation names her, and whether the sheet that shares it is up. */
 export function useInviter() {

@@ -1,4 +1,4 @@
-import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 import { observePages } from '@/kit/pages'
 
 let lastTaskId: number | string | undefined

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { eShareType } from '@/core/share/enums'
-import { commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'

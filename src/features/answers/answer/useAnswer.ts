@@ -1,7 +1,7 @@
 import { watch, watchEffect } from 'vue'
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getMyRelations } from '@/core/content/people/social'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { getTemporaryConfig } from '@/core/user/userConfig'
 import { back, onShow, usePage } from '@/kit/pages'
 import { postGetQuestionDetail, viewAnswer } from '../askClient'
 import type { AnswerInfo, QuestionInfo } from '../records'

@@ -5,7 +5,7 @@ import { EditorType } from '@/core/content/writing/editorType'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { type Query, replace } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 

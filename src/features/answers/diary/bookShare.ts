@@ -2,7 +2,7 @@ import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import type { ShareData } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { linkTo, type Query } from '@/kit/pages'
 
 /** A distributor who came from the goods that she promotes shares the book under her name. */

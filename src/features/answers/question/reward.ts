@@ -2,7 +2,7 @@ import { formatPriceToPrice } from '@/core/format/money'
 import { minuteTimestampToFormatString } from '@/core/format/time'
 import { requestBody } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import type { AnswerInfo, QuestionInfo } from '../records'
 

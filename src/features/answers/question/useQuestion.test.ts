@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { commitTemporaryConfig } from '@/core/user/userConfig'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { usePage } from '@/kit/pages'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

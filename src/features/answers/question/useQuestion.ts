@@ -1,7 +1,8 @@
 import { watch, watchEffect } from 'vue'
+import { commitTemporaryConfig, take } from '@/core/app/temporaryConfig'
 import { isQuestionPage } from '@/core/content/threads/openThread'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { commitTemporaryConfig, getTemporaryConfig, userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { isVisitor } from '@/features/reading'
 import { toast } from '@/kit/overlays'
 import { back, onBackPress, onShow, stack, usePage } from '@/kit/pages'
@@ -23,8 +24,7 @@ export function useQuestion() {
 
   // The user may have written or deleted an answer meanwhile. A new one shows even when the question can't be read again.
   onShow(async () => {
-    const published = getTemporaryConfig('publishedAnswerId')
-    commitTemporaryConfig('publishedAnswerId', null)
+    const published = take('publishedAnswerId')
     if (!question.value) return
     const before = question.value.self_answer_id
     if (published) question.value.self_answer_id = published

@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { type CartLineId, ePageFromType, type SettlementLine, sendAddCartItem, sendDelCartItem } from '@/features/mall'
 import type { Query } from '@/kit/pages'
 import type { BuyItemsRequest } from '../payment/records'

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { defineComponent } from 'vue'
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { eProductType, type Remark, type SettlementLine, type StoreItem } from '@/features/mall'
 import { writeStorage } from '@/kit/io/storage'
 import { currentLoading } from '@/kit/overlays/notices'

@@ -1,7 +1,7 @@
 import { unixNow } from '@/core/format/time'
 import { SEX } from '@/core/user/children'
 import type { ChildInfo } from '@/core/user/records'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { number, record } from '@/kit/check'
 import { push } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'

@@ -1,6 +1,6 @@
 import type { ChildInfo } from '@/core/user/records'
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The child whose records the list is opened for */
     heightManage: { firstChildId: ChildInfo['id'] }

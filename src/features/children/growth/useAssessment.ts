@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
+import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/app/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
 import { findChild } from '@/core/user/children'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { showModal } from '@/kit/overlays'
 import { onShow, usePage } from '@/kit/pages'
 import type { GrowthKind } from './commands'
@@ -44,8 +44,7 @@ export function useAssessment(kind: GrowthKind) {
 
   async function reload() {
     const before = growth.value
-    chosenId.value = getTemporaryConfig('heightResult')?.firstChildId ?? child.value?.id ?? chosenId.value
-    commitTemporaryConfig('heightResult', null)
+    chosenId.value = take('heightResult')?.firstChildId ?? child.value?.id ?? chosenId.value
     await growth.refresh()
     // After a failed load the old list may be out of date, and must not stay.
     if (before && growth.value === before) return growth.restart()

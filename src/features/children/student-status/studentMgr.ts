@@ -1,5 +1,5 @@
 import { requestBody, submit } from '@/core/server/client'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { toast } from '@/kit/overlays'
 import { MAX_FOLDERS, type StudentStatusFolder } from './records'
 

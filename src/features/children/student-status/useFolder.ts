@@ -1,10 +1,11 @@
 import { computed, ref, watch } from 'vue'
+import { take } from '@/core/app/temporaryConfig'
 import { stringToJsonObject } from '@/core/format/jsonParser'
 import { packDataToUrlArg } from '@/core/format/text'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { checkUserAuthAndJump, commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { listOf, number, shaped } from '@/kit/check'
 import { ask } from '@/kit/overlays'
 import { back, onBackPress, onShow, push, type Query, replace, stack } from '@/kit/pages'
@@ -48,8 +49,7 @@ export function useFolder({ id, states = '', share }: Query) {
 
   function takeSwitchedState() {
     if (!record.value) return
-    const switched = getTemporaryConfig('fileState')
-    commitTemporaryConfig('fileState', null)
+    const switched = take('fileState')
     const entry = record.value.folder.files_list.find((file) => file.id === switched?.id)
     if (entry && switched) entry.state = switched.state
   }

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick } from 'vue'
-import { USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { number } from '@/kit/check'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 import { fakeServer } from '@/testing/fakeServer'

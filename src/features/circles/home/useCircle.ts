@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { checkRsp, errorCode, sendReport, sendRequest } from '@/core/server/client'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { number, text } from '@/kit/check'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 

@@ -1,7 +1,8 @@
 import { shallowRef } from 'vue'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
 import { getArticleTypeById } from '@/core/content/threads/articles'
-import { checkUserAuthAndJump, USER_AUTH, userInfo } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import type MoreOperation from './MoreOperation.vue'
 
 type Menu = InstanceType<typeof MoreOperation>['$props']

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { requestBody, sendReport } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
-import { checkIslogin, USER_AUTH } from '@/core/user/userConfig'
+import { checkIslogin, USER_AUTH } from '@/core/user/userAuth'
 import { loadMyCircles, loadRecommended, loadSections, type Tile } from './sections'
 
 /** What the community tab shows: the channels, the user's own circles, or on the first visit a choice of circles. */

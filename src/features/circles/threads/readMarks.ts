@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import { cachedIds, cacheExpire } from '@/core/app/cacheExpire'
-import { checkUserVistor } from '@/core/user/userConfig'
+import { checkUserVistor } from '@/core/user/userAuth'
 
 const DAYS = 7
 

@@ -6,7 +6,7 @@ import { EasyShare, type ShareItem } from '@/core/share/share'
 import { getH5PageFullUrl, getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
 import { getImageRoute } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { userInfo, userRestored } from '@/core/user/userConfig'
+import { userInfo, userRestored } from '@/core/user/userInfo'
 import { type ePosterType, getSharePath, useScreenShare } from '@/features/sharing'
 
 /** The user's invitation to become a distributor: the ordinary one, or that of the campaign. */

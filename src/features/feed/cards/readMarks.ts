@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 
 const readIds = () => getTemporaryConfig('haveRead') ?? []
 

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { hideTabDot, push, showTabDot } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -2,7 +2,7 @@ import { sendReport } from '@/core/server/client'
 import { getUserInfo } from '@/core/user/accountClient'
 import { eNewbieTaskFinishType } from '@/core/user/enums'
 import type { BrowseTime } from '@/core/user/records'
-import { userRestored } from '@/core/user/userConfig'
+import { userRestored } from '@/core/user/userInfo'
 import { onShow, onUnload } from '@/kit/pages'
 import { type CourseKind, courseKind } from '../records'
 

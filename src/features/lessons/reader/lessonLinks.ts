@@ -1,6 +1,6 @@
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { escapeMarkup } from '@/core/content/blocks/hyperlinks'
 import { MISSING } from '@/core/use/useRecord'
-import { getTemporaryConfig } from '@/core/user/userConfig'
 import { askClient } from '@/features/answers'
 import { type Link, linkTo } from '@/kit/pages'
 import { courseOfFiles } from '../courses'

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { useRecord } from '@/core/use/useRecord'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { onShow } from '@/kit/pages'
 import { queryPrimary } from '../data/categories'
 import { shopMainType } from '../enums'

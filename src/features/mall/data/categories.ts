@@ -1,6 +1,6 @@
 import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
 import { requestBody } from '@/core/server/client'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import type { ShopCategory } from '../records'
 
 const PRIMARY = 0

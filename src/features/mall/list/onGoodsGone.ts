@@ -1,12 +1,10 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
+import { take } from '@/core/app/temporaryConfig'
 import { onShow } from '@/kit/pages'
 
 /** Runs when the user is back from a goods page that found its goods gone, so that the list can drop it. */
 export function onGoodsGone(drop: (id: string) => void) {
   onShow(() => {
-    const gone = getTemporaryConfig('deletProduct')
-    if (!gone) return
-    commitTemporaryConfig('deletProduct', null)
-    drop(gone.id)
+    const gone = take('deletProduct')
+    if (gone) drop(gone.id)
   })
 }

@@ -1,8 +1,8 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
+import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/app/temporaryConfig'
 import { eFollowArticleType } from '@/core/content/enums'
 import { requestBody } from '@/core/server/client'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { type FeedItem, toFeedItem } from '@/features/feed'
 import { ePageFromType } from '../enums'
 
@@ -28,10 +28,8 @@ export function useGoodsReviews(goodsId: string) {
 
   /** Puts the review that the user has just published on top, if it is of this goods, and answers whether it did. */
   async function showPostReviewAtFirst() {
-    const posted = getTemporaryConfig('cachePostReview')
-    if (!posted) return false
-    commitTemporaryConfig('cachePostReview', null)
-    if (posted.item_id && posted.item_id !== goodsId) return false
+    const posted = take('cachePostReview')
+    if (!posted || (posted.item_id && posted.item_id !== goodsId)) return false
     await firstLoad
     const listed = list.items.find(({ id }) => id === posted.threadId)
     const review = listed ?? toFeedItem({ ...posted, source_type: eFollowArticleType.defaultType }, 0)

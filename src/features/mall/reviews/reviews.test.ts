@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { push } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

@@ -4,7 +4,7 @@ import { requestBody, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
 import { onUser } from '@/core/user/currentUser'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import type { GoodsComment } from './commands'
 
 export interface ShownComment extends GoodsComment {

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { markUserRestored } from '@/core/user/userConfig'
+import { markUserRestored } from '@/core/user/userInfo'
 import { useOnPage } from '@/testing/onPage'
 import { useNoticeBox } from './useNoticeBox'
 

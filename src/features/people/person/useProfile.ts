@@ -9,7 +9,7 @@ import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { PublicProfile } from '@/core/user/records'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { onShow } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 

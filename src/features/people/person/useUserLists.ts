@@ -1,7 +1,7 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { onDeleted } from '@/core/content/threads/onDeleted'
 import { onAnotherUser } from '@/core/user/currentUser'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { onPullDown, onShow } from '@/kit/pages'
 import { useCountedList } from '../content/useCountedList'
 import { eUserContentType, type ListKind, tabItemList } from './listKinds'

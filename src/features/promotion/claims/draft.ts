@@ -1,5 +1,5 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 import { listOf, optional, shaped, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { isProofWork, type ProofWork } from './proofWork'

@@ -1,7 +1,7 @@
 import type { SettlementDraft } from './draft'
 import type { ProofWork } from './proofWork'
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The chosen works, on their way between the form of a claim and the picker */
     applyInfoList: ProofWork[]

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/client'
-import { commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'

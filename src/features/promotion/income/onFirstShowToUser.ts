@@ -1,5 +1,5 @@
 import { onPhoneUserShow } from '@/core/user/currentUser'
-import { userInfo } from '@/core/user/userConfig'
+import { userInfo } from '@/core/user/userInfo'
 
 /** Asks for a bound phone at every show, and loads once for each user who has one. */
 export function onFirstShowToUser(load: () => void) {

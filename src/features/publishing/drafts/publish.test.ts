@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
-import { commitTemporaryConfig, getTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import '@/testing/appPages'

@@ -1,6 +1,6 @@
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { EditorType } from '@/core/content/writing/editorType'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { getTemporaryConfig } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'
 import type { LocalVideoInfo } from '../records'

@@ -2,7 +2,7 @@ import { articleClass, newThreadType } from '@/core/content/enums'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { collectOperate, likeOperate } from '@/core/content/people/social'
 import { sendRequest } from '@/core/server/client'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 import type { ArticleDetail } from '../records'
 
 /** The like shows at once and stays, whatever the server answers. */

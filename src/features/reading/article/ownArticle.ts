@@ -1,11 +1,12 @@
 import { getCurrPageUrl } from '@/core/app/pageStack'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { readBlocks } from '@/core/content/blocks/contentText'
 import { delete_tip } from '@/core/content/threads/articles'
 import { getTextByLang } from '@/core/format/text'
 import { setClipboardData } from '@/core/phone/nativeBridge'
 import { submit } from '@/core/server/client'
 import { getH5PageFullUrl } from '@/core/share/shareLinks'
-import { checkUserAuthAndJump, commitTemporaryConfig, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
 

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { ref } from 'vue'
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/client'
-import { getTemporaryConfig } from '@/core/user/userConfig'
 import { back, type Query, usePage } from '@/kit/pages'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { testBook } from '@/testing/testArticle'

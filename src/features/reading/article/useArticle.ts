@@ -1,6 +1,6 @@
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/client'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { getTemporaryConfig } from '@/core/user/userConfig'
 import { newsListMgr } from '@/features/feed'
 import { back, decode, type Query, usePage } from '@/kit/pages'
 import type { ArticleDetail } from '../records'

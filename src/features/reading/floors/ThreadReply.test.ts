@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { nextTick, reactive } from 'vue'
-import { USER_AUTH } from '@/core/user/userConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { showModal } from '@/kit/overlays'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

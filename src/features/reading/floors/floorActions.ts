@@ -2,7 +2,7 @@ import type { FloorReply } from '@/core/content/comments/records'
 import { articleClass } from '@/core/content/enums'
 import { likeOperate } from '@/core/content/people/social'
 import { submit } from '@/core/server/client'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 
 /** The like shows at once and stays, whatever the server answers. */
 export function onLike(reply: FloorReply) {

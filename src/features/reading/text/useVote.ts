@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { sum } from '@/core/format/numbers'
 import { unixNow } from '@/core/format/time'
 import { submit } from '@/core/server/client'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import type { voteMgr } from '@/features/publishing'
 
 /** The user's part in a vote */

@@ -1,6 +1,6 @@
 export {}
 
-declare module '@/core/user/userConfig' {
+declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The housing search is to focus its field when it shows again. */
     schoolDistrictHousingOnFocus: boolean

@@ -1,7 +1,7 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { type PagedList, usePagedList } from '@/core/use/usePagedList'
 import { usePromised } from '@/core/use/usePromised'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { onUnload } from '@/kit/pages'
 import { ChoiceSchoolNone, SchoolLevel } from '../enums'
 import type { SchoolBrief } from '../records'

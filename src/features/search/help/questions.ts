@@ -1,7 +1,7 @@
 import { ref } from 'vue'
+import { commitTemporaryConfig, take } from '@/core/app/temporaryConfig'
 import { requestBody, sendReport } from '@/core/server/client'
 import { useRecord } from '@/core/use/useRecord'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { onShow, push } from '@/kit/pages'
 import type { FaqItem } from './commands'
 
@@ -10,8 +10,7 @@ export function useQuestions() {
   const questions = useRecord(async () => (await requestBody('getQuestionList', {}))?.question_list)
 
   onShow(() => {
-    const vote = getTemporaryConfig('questionList')
-    commitTemporaryConfig('questionList', null)
+    const vote = take('questionList')
     const voted = questions.value?.find(({ id }) => id === vote?.id)
     if (voted) Object.assign(voted, vote)
   })

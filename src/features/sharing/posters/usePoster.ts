@@ -1,10 +1,10 @@
 import { shallowRef } from 'vue'
+import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { convertShortUrl } from '@/core/share/shareLinks'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { tryToLoad } from '@/core/use/tryToLoad'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { getTemporaryConfig } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { loadPicture } from '@/kit/phone/media'
 

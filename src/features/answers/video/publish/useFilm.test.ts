@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { services } from '@/core/app/services'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { EditorType } from '@/core/content/writing/editorType'
-import { commitTemporaryConfig } from '@/core/user/userConfig'
 import { editorMgr } from '@/features/publishing'
 import { upload } from '@/kit/io/http'
 import { usePage } from '@/kit/pages'

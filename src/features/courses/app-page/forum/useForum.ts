@@ -1,8 +1,8 @@
 import { watch } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
+import { take } from '@/core/app/temporaryConfig'
 import { requestBody } from '@/core/server/client'
 import { usePagedList } from '@/core/use/usePagedList'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { onShow } from '@/kit/pages'
 import type { ForumFilter } from '../commands'
 
@@ -22,8 +22,7 @@ export function useForum(app_id: string, filter: () => ForumFilter, onPublished:
   useEvent(eEventType.LOGIN_SUCCESS, () => void list.refresh())
 
   onShow(() => {
-    if (!getTemporaryConfig('isCreateReview')) return
-    commitTemporaryConfig('isCreateReview', false)
+    if (!take('isCreateReview')) return
     void list.restart()
     onPublished()
   })

@@ -1,6 +1,6 @@
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { submit } from '@/core/server/client'
 import { sharedPageType } from '@/core/share/shareLinks'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/user/userConfig'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { sendAddCartItem } from '../../data/cart'

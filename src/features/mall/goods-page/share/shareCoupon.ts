@@ -1,6 +1,6 @@
 import { errorCode, ignoreNoAnswer, sendRequest } from '@/core/server/client'
 import { isAccountFault } from '@/core/server/errorText'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 import { toast } from '@/kit/overlays'
 import type { ProductDetail } from '../../records'
 import type { Visit } from '../visit'

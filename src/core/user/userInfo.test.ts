@@ -1,24 +1,18 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { readStoredUsers as stored } from './storedUser'
 
-const push = vi.fn()
-const topRoute = vi.fn(() => 'pages/my/my')
-vi.mock('@/kit/pages', () => ({ push, topRoute }))
-
-let store: typeof import('./userConfig')
+let store: typeof import('./userInfo') & typeof import('@/core/app/temporaryConfig')
 
 beforeEach(async () => {
   localStorage.clear()
-  push.mockClear()
   vi.resetModules()
-  store = await import('./userConfig')
+  store = { ...(await import('./userInfo')), ...(await import('@/core/app/temporaryConfig')) }
   store.userInfo.commit('restoreLocal', {})
 })
 
 it('starts with a placeholder who is nobody', () => {
   expect(store.userInfo.getUid).toBe('0')
   expect(store.userInfo.getToken).toBe(store.EMPTY)
-  expect([store.isLogin(), store.checkUserVistor(), store.checkUserAuth(1)]).toEqual([false, false, false])
 })
 
 describe('a login', () => {
@@ -79,27 +73,4 @@ it.each(['text', 5, null, ['/a']])('keeps a user whose values were stored as %j,
   store.userInfo.commit('restoreLocal', { currUsr: 'a', users })
   store.commitTemporaryConfig('editBackUrl', '/a')
   expect(store.userInfo.getCurrentUserInfo).toEqual({ uid: 'a', token: 'token-2', temporary: { editBackUrl: '/a' } })
-})
-
-it.each([
-  // token, level asked for, query of the login screen if it opens
-  ['abcdef', 1, {}],
-  ['abcde-', 1, {}],
-  ['abcd-0', 2, { noThird: 1, firstOpen: 0 }],
-  ['abcd-1', 1, null],
-  ['abcd-1', 2, { isBindPhone: 1 }],
-  ['a-b-c-2', 2, null],
-])('a user with the token %s who needs level %i logs in with %j', (token, level, query) => {
-  store.userInfo.commit('onLogin', { uid: 'a', token })
-  expect(store.checkUserAuthAndJump(level)).toBe(query === null)
-  expect(push.mock.calls).toEqual(query ? [['/pages/login/login', query]] : [])
-})
-
-it('opens no second login screen, and none for a token that tells no level', () => {
-  store.userInfo.commit('onLogin', { uid: 'a', token: 'abcd-x' })
-  expect(store.checkUserAuthAndJump(1)).toBe(false)
-  store.userInfo.commit('onLogin', { uid: 'a', token: 'abcd-0' })
-  topRoute.mockReturnValueOnce('pages/login/login')
-  expect(store.checkUserAuthAndJump(2)).toBe(false)
-  expect(push).not.toHaveBeenCalled()
 })

@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
 import { record } from '@/kit/check'
 import { writeStorage } from '@/kit/io/storage'
-import { push, topRoute } from '@/kit/pages'
 import { systemInfo } from '@/kit/phone/device'
 import { readStoredUsers, type StoredUsers } from './storedUser'
 
@@ -10,11 +9,7 @@ export const EMPTY = 'empty'
 const PLACEHOLDER_UID = '0'
 export const SHORTEST_TOKEN = 6
 
-/** What one screen leaves for another, by key. Each owner adds its own in its keys.ts. */
-// biome-ignore lint/suspicious/noEmptyInterface: the owners of the values fill it
-export interface TemporaryValues {}
-
-/** The settings of a user, by key; declared as the temporary values are. */
+/** The settings of a user, by key. Each owner adds its own in its keys.ts. */
 // biome-ignore lint/suspicious/noEmptyInterface: the owners of the values fill it
 export interface UserSettings {}
 
@@ -33,8 +28,6 @@ interface UserState {
   currUsr: string
   users: UserRecord[]
 }
-
-export const USER_AUTH = { VISTOR: 0, REGISTED: 1, AUTH_PHONE: 2, AUTH_CREADIT: 3 } as const
 
 // The users come back once the servers are known; the skin is needed at once.
 const { skinStyle = 'bright' } = readStoredUsers()
@@ -123,24 +116,14 @@ export const userInfo = {
   get getUid() {
     return findUser(state.currUsr)?.uid
   },
-  /** The number behind the last "-" of the token */
+  /** The number behind the last "-" of the token, one of USER_AUTH; a visitor's without one */
   get getUserAuth() {
     const token = findUser(state.currUsr)?.token ?? ''
-    return token.includes('-') ? Number(token.split('-').pop()) : USER_AUTH.VISTOR
+    return token.includes('-') ? Number(token.split('-').pop()) : 0
   },
   get isIosReview() {
     return state.isIosReview
   },
-}
-
-/** Leaves a value for another screen; null takes it away. It reaches storage with the next login, logout or new token. */
-export function commitTemporaryConfig<Key extends keyof TemporaryValues>(key: Key, value: TemporaryValues[Key] | null) {
-  const user = userInfo.getCurrentUserInfo
-  if (user) user.temporary = Object.assign(user.temporary ?? {}, { [key]: value })
-}
-
-export function getTemporaryConfig<Key extends keyof TemporaryValues>(key: Key): TemporaryValues[Key] | null {
-  return (userInfo.getCurrentUserInfo?.temporary?.[key] ?? null) as TemporaryValues[Key] | null
 }
 
 export function commitUserConfig<Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) {
@@ -163,34 +146,6 @@ export const markUserRestored = () => endRestoring()
 
 export const logout = () => userInfo.commit('logout')
 export const updateCurUserToken = (token: string) => userInfo.commit('updateCurUserToken', token)
-
-export const isLoginShown = () => topRoute() === 'pages/login/login'
-
-export const checkUserAuth = (level: number) => userInfo.getUserAuth >= level
-
-/** Whether the user has the level; otherwise the login screen opens. */
-export function checkUserAuthAndJump(level: number, firstOpen = 0): boolean {
-  if (checkUserAuth(level)) return true
-  const query = loginQuery(level, firstOpen)
-  if (query && !isLoginShown()) void push('/pages/login/login', query)
-  return false
-}
-
-/** Nothing for a user whom no login would give a higher level. */
-function loginQuery(level: number, firstOpen: number) {
-  if (userInfo.getUserAuth === USER_AUTH.REGISTED) return { isBindPhone: 1 }
-  if (userInfo.getUserAuth !== USER_AUTH.VISTOR) return undefined
-  return level === USER_AUTH.REGISTED ? {} : { noThird: 1, firstOpen }
-}
-
-/** Whether the server knows the user; a visitor counts. */
-export const isLogin = () => (userInfo.getToken ?? EMPTY) !== EMPTY
-
-export const checkUserVistor = () => isLogin() && userInfo.getUserAuth === USER_AUTH.VISTOR
-
-/** False only for a visitor where a bound phone is needed: a registered user without one counts as signed in. */
-export const checkIslogin = (level: number) =>
-  level !== USER_AUTH.AUTH_PHONE || userInfo.getUserAuth !== USER_AUTH.VISTOR
 
 let isNewUser = false
 
