@@ -1,7 +1,7 @@
 import type { BodyOf, CommandName, DataOf } from './contract'
 import { showRetcodeToast, tellRefusal } from './errorText'
 import { ignoreNoAnswer } from './noAnswer'
-import { sendRequestPromise } from './requestQueue'
+import { READING_LIMIT, sendRequestPromise } from './requestQueue'
 import { checkRsp, type ServerReply } from './serverReply'
 
 export { errorCode } from './errorCode'
@@ -12,6 +12,8 @@ export { checkRsp, tellRefusal }
 interface Options {
   /** Tells the user why the command failed, where there is a text for it */
   showError?: boolean
+  /** Nothing depends on whether the command has arrived, so it gives up early. */
+  isReading?: boolean
 }
 
 /**
@@ -21,9 +23,9 @@ interface Options {
 export async function sendRequest<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { showError = true }: Options = {},
+  { showError = true, isReading = false }: Options = {},
 ): Promise<ServerReply<Name>> {
-  const { reply, sentToken } = await sendRequestPromise(name, data)
+  const { reply, sentToken } = await sendRequestPromise(name, data, isReading ? READING_LIMIT : undefined)
   if (showError) await showRetcodeToast(reply.retcode, sentToken)
   return reply
 }
@@ -34,7 +36,7 @@ export async function requestBody<Name extends CommandName>(
   data: DataOf<Name>,
   options?: Options,
 ): Promise<BodyOf<Name> | undefined> {
-  const reply = await sendRequest(name, data, options).catch(ignoreNoAnswer)
+  const reply = await sendRequest(name, data, { isReading: true, ...options }).catch(ignoreNoAnswer)
   return checkRsp(reply) ? reply.body : undefined
 }
 

@@ -19,11 +19,12 @@ export async function request<Data>({
   method = 'POST',
   data = {},
   header = JSON_HEADER,
+  timeLimit,
   isSound = () => true,
 }: Options): Promise<Data> {
   const address = (baseUrl ?? (await getAppConfig()).requestDomain) + url
   try {
-    const reply = await send<Data>({ url: address, method, data, header })
+    const reply = await send<Data>({ url: address, method, data, header, timeLimit })
     if (reply.statusCode === 200 && isSound(reply.data)) return reply.data
     throw reply
   } catch (cause) {

@@ -5,10 +5,14 @@ import { getAppConfig } from './config'
 import type { CommandName, DataOf } from './contract'
 import { isSessionLost } from './errorCode'
 import { post } from './httpClient'
+import { NoAnswer } from './noAnswer'
 import { checkRsp, isServerReply, type ServerReply } from './serverReply'
 import { sign } from './sign'
 
 const PLATFORM_APP = 1
+
+/** The time limit of what only reads, in ms: a single command that hangs holds up all screens. */
+export const READING_LIMIT = 15_000
 
 interface Exchange<Name extends CommandName> {
   reply: ServerReply<Name>
@@ -22,6 +26,7 @@ const currentToken = () => userInfo.getToken || EMPTY
 export async function directSendRequest<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
+  timeLimit?: number,
 ): Promise<Exchange<Name>> {
   await getAppConfig() // a token that changes meanwhile is the one to send
   const sentToken = currentToken()
@@ -30,7 +35,7 @@ export async function directSendRequest<Name extends CommandName>(
     common: { token: sentToken, sign: sign(data, sentToken, settings.signMarks) },
     data,
   }
-  return { reply: await post(command(name), envelope, { isSound: isServerReply }), sentToken }
+  return { reply: await post(command(name), envelope, { isSound: isServerReply, timeLimit }), sentToken }
 }
 
 let renewUser: () => Promise<unknown> = async () => {}
@@ -43,9 +48,24 @@ export function onInvalidToken(handler: () => Promise<unknown>) {
 // Screens open while the app starts. Their commands wait for the stored user, or they would be answered for nobody.
 let last: Promise<unknown> = userRestored
 
+let dropped = 0
+
+/** Lets the commands fail that wait now. */
+export function dropWaiting() {
+  dropped++
+}
+
 /** Sends one command after the other, in the order in which they come. */
-export function sendRequestPromise<Name extends CommandName>(name: Name, data: DataOf<Name>): Promise<Exchange<Name>> {
-  const exchange = last.then(() => directSendRequest(name, data))
+export function sendRequestPromise<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+  timeLimit?: number,
+): Promise<Exchange<Name>> {
+  const droppedBefore = dropped
+  const exchange = last.then(() => {
+    if (dropped > droppedBefore) throw new NoAnswer(`${name} was dropped from the queue`)
+    return directSendRequest(name, data, timeLimit)
+  })
   last = exchange.then(followUser, () => {}).catch(console.error)
   return exchange
 }

@@ -17,7 +17,7 @@ export async function heartBeat() {
 }
 
 async function beat(data: DataOf<'heartBeat'>) {
-  const reply = await sendRequest('heartBeat', data).catch(ignoreNoAnswer)
+  const reply = await sendRequest('heartBeat', data, { isReading: true }).catch(ignoreNoAnswer)
   if (!reply) return
   if (checkRsp(reply)) {
     whetherRed(MY_TAB, reply.body.prompt_my !== 0)

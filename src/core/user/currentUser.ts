@@ -1,11 +1,14 @@
 import { watch } from 'vue'
 import { back, onShow, usePage } from '@/kit/pages'
 import { checkUserAuth, checkUserAuthAndJump, isLogin, USER_AUTH } from './userAuth'
-import { userInfo } from './userInfo'
+import { isNobody, userInfo } from './userInfo'
 
-const currentUid = () => (isLogin() ? userInfo.getUid : undefined)
+const currentUid = () => (isLogin() || isNobody.value ? userInfo.getUid : undefined)
 
-/** Runs as soon as the server knows the user, at once if it does, and again for another one. A visitor counts. */
+/**
+ * Runs as soon as the server knows the user, at once if it does, and again for another one. A visitor counts, and so does
+ * nobody where no visitor could be registered: the loads then fail, and can be tried again.
+ */
 export function onUser(hook: () => void) {
   watch(currentUid, (uid) => uid && hook(), { immediate: true, flush: 'sync' })
 }

@@ -5,7 +5,13 @@ import { getDeviceId, sendClickShare, sendDeviceInfo } from '@/core/phone/statis
 import { getSystemInfo } from '@/core/server/config'
 import type { DataOf } from '@/core/server/contract'
 import { ignoreNoAnswer, NoAnswer } from '@/core/server/noAnswer'
-import { directSendRequest, onInvalidToken, sendRequestPromise } from '@/core/server/requestQueue'
+import {
+  directSendRequest,
+  dropWaiting,
+  onInvalidToken,
+  READING_LIMIT,
+  sendRequestPromise,
+} from '@/core/server/requestQueue'
 import { checkRsp } from '@/core/server/serverReply'
 import { getSharer, visitorAttribution } from '@/core/share/attribution'
 import { boolean, text } from '@/kit/check'
@@ -15,7 +21,7 @@ import { topRoute } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
 import type { Credentials } from './records'
 import { isLogin } from './userAuth'
-import { logout, SHORTEST_TOKEN, userInfo } from './userInfo'
+import { isNobody, logout, SHORTEST_TOKEN, userInfo } from './userInfo'
 
 /** A login that succeeds without naming a user is no answer, like any other broken reply. */
 export function requireCredentials({ uid, token }: Partial<Credentials>): Credentials {
@@ -36,14 +42,38 @@ export function completeLogin(user?: Credentials) {
 export async function loginOut() {
   // Ends push messages to this phone. Whether the server agrees doesn't matter, so nobody hears of a refusal.
   await sendRequestPromise('updateUserPushNotifyId', { cid: '' })
-  void replaceUser()
+  logout()
+  void registerVisitor()
 }
 
-onInvalidToken(replaceUser)
+onInvalidToken(replaceLostUser)
 
-function replaceUser() {
+/** A server that forgets a visitor sooner than that, in ms, is asked for the next one only after a pause. */
+const SHORTEST_LIFE = 60_000
+const LONGEST_PAUSE = 60_000
+
+let registeredAt = Number.NEGATIVE_INFINITY
+let pause = 0
+let nextRegistration: ReturnType<typeof setTimeout> | undefined
+
+async function replaceLostUser() {
   logout()
-  return registerVisitor()
+  if (Date.now() - registeredAt > SHORTEST_LIFE) {
+    pause = 0
+    return registerVisitor()
+  }
+  dropWaiting()
+  registerLater()
+}
+
+/** Each pause is twice as long as the last one. */
+function registerLater() {
+  if (nextRegistration) return
+  pause = Math.min(2 * pause || 1000, LONGEST_PAUSE)
+  nextRegistration = setTimeout(() => {
+    nextRegistration = undefined
+    if (!isLogin()) void registerVisitor()
+  }, pause)
 }
 
 let registration: Promise<void> | undefined
@@ -56,6 +86,8 @@ export async function registerVisitor() {
     .catch(ignoreNoAnswer)
     .finally(() => {
       registration = undefined
+      isNobody.value = !isLogin()
+      if (isNobody.value) registerLater()
     })
   await registration
 }
@@ -75,7 +107,7 @@ async function requestVisitor() {
   }
   const keys = { Ks_Key_RegisterType: 'visitor', Ks_Key_Did: data.device_id, Ks_Key_Source: String(source) }
   trackEvent('Ks_Event_RegisterPre', keys)
-  const exchange = await directSendRequest('userVisitorReg', data).catch(ignoreNoAnswer)
+  const exchange = await directSendRequest('userVisitorReg', data, READING_LIMIT).catch(ignoreNoAnswer)
   const reply = exchange?.reply
   writeStorage('newVisitorLogin', 'true')
   if (!checkRsp(reply)) {
@@ -83,6 +115,7 @@ async function requestVisitor() {
     return
   }
   const visitor = requireCredentials(reply.body)
+  registeredAt = Date.now()
   trackEvent('Ks_Event_RegisterSucc', { ...keys, Ks_Key_Uid: visitor.uid })
   setTimeout(reportFirstOpen, 300)
   // Someone may have signed in while the answer was on its way.

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { record } from '@/kit/check'
 import { writeStorage } from '@/kit/io/storage'
 import { systemInfo } from '@/kit/phone/device'
@@ -143,6 +143,9 @@ export const userRestored = new Promise<void>((resolve) => {
 })
 
 export const markUserRestored = () => endRestoring()
+
+/** No visitor could be registered, so the app goes on with nobody, and its pages show what failed. */
+export const isNobody = ref(false)
 
 export const logout = () => userInfo.commit('logout')
 export const updateCurUserToken = (token: string) => userInfo.commit('updateCurUserToken', token)

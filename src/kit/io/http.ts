@@ -13,17 +13,26 @@ export interface HttpRequest {
   /** Sent as JSON, by GET as the query */
   data?: object
   header?: Record<string, string>
+  /** In ms, by default a minute */
+  timeLimit?: number
 }
 
 /** Fails only when no reply came: any status, 500 too, is a reply. One that is no JSON stays text. */
-export function request<T = unknown>({ url, method = 'GET', data, header }: HttpRequest): Promise<HttpReply<T>> {
+export function request<T = unknown>({
+  url,
+  method = 'GET',
+  data,
+  header,
+  timeLimit,
+}: HttpRequest): Promise<HttpReply<T>> {
   const inQuery = data && method === 'GET'
   const body = data && !inQuery ? JSON.stringify(data) : undefined
-  return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body }, async (response) => ({
+  const read = async (response: Response) => ({
     statusCode: response.status,
     header: Object.fromEntries(response.headers),
     data: parse(await response.text()) as T,
-  }))
+  })
+  return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body }, read, timeLimit)
 }
 
 /** Sends a local file as the one field of a form. */

@@ -1,5 +1,6 @@
 import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 import { observePages } from '@/kit/pages'
+import { check } from './taskWatcher'
 
 let lastTaskId: number | string | undefined
 
@@ -11,7 +12,6 @@ export function setLastTask(taskId: number | string) {
 observePages({
   async show({ route }) {
     if (route !== 'pages/my/my' || !lastTaskId || !checkUserAuth(USER_AUTH.REGISTED)) return
-    const { check } = await import('./taskWatcher')
     await check(lastTaskId)
   },
 })
