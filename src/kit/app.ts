@@ -1,5 +1,6 @@
 import { host } from '#host'
 import { markLostPictures } from './browser/lostPictures'
+import { followTaps } from './browser/taps'
 import type { Query } from './pages/address'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'
@@ -40,6 +41,7 @@ export function startApp() {
   show.send(opened)
   followForeground(opened)
   followKeyboard()
+  followTaps()
   markLostPictures()
   // @ts-expect-error: the package, with which a mouse plays the finger, brings no types
   if (!('ontouchstart' in window)) void import('@vant/touch-emulator')

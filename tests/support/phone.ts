@@ -18,9 +18,14 @@ export async function serve(outDir: string) {
 }
 
 /** A new phone, which holds nothing but `storage`. */
-export function newPhone(browser: Browser, origin: string, storage: Storage = {}, options: BrowserContextOptions = {}) {
+export async function newPhone(
+  browser: Browser,
+  origin: string,
+  storage: Storage = {},
+  options: BrowserContextOptions = {},
+) {
   const localStorage = Object.entries(storage).map(([name, value]) => ({ name, value: JSON.stringify(value) }))
-  return browser.newContext({
+  const phone = await browser.newContext({
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     reducedMotion: 'reduce',
@@ -29,6 +34,21 @@ export function newPhone(browser: Browser, origin: string, storage: Storage = {}
     storageState: { cookies: [], origins: [{ origin, localStorage }] },
     ...options,
   })
+  await phone.addInitScript(spaceTaps)
+  return phone
+}
+
+/**
+ * Runs in the page. A test taps faster than a finger could, and the app would take that for double taps: it sees all taps
+ * a second apart, but for those of a `dblclick()`.
+ */
+function spaceTaps() {
+  let delay = 0
+  const space = (tap: PointerEvent) => {
+    if (tap.pointerType !== 'mouse' || tap.detail === 1) delay += 1000
+    Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
+  }
+  addEventListener('click', space, { capture: true })
 }
 
 /** Asks the demo directly, beside the app, and gives the body of its answer. */

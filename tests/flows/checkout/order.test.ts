@@ -246,3 +246,20 @@ test('a direct purchase is filled up to free postage in the add-on list, and pai
   await submitAndPay(page, '已支付')
   await says(page, '支付成功')
 })
+
+test('a count that is still being typed is part of the order when the button is tapped', async () => {
+  await setPurse(0, 0)
+  const page = await open(`${GOODS}1001`, await signedIn(PHONE))
+  await tap(page, '立即购买')
+  const picker = page.getByRole('dialog', { name: '选择规格' })
+  const count = page.getByLabel('数量').filter({ visible: true })
+  await count.fill('3')
+  await picker.getByRole('button', { name: '立即购买' }).click()
+  await page.waitForURL(/multiple-order/)
+  await expect.poll(() => shownPage(page).getByLabel('数量').inputValue()).toBe('3')
+
+  await shownPage(page).getByLabel('数量').fill('2')
+  await shownPage(page).getByRole('button', { name: '提交订单' }).click()
+  await says(page, '立即支付')
+  expect(await toPay(page)).toContain('538.00')
+})

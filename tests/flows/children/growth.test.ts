@@ -142,3 +142,10 @@ test('a parent without a file makes one from the height page and comes back to t
   await shows(page, '还没有身高记录')
   await shows(page, '小树')
 })
+
+test('a double tap opens the dialog for a new height, and leaves it open', async () => {
+  const page = await open('/#/packageTools/family_education/contentDetails/manage_height', await signedIn())
+  await shownPage(page).getByRole('button', { name: '新增' }).dblclick()
+  await tap(dialog(page), '取消')
+  await dialog(page).waitFor({ state: 'detached' })
+})

@@ -56,6 +56,8 @@ export function useOrder() {
 
   const isInputting = ref(false)
   const countsUnderWay = ref(0)
+  /** Ends when the last count is known. A tap on "提交订单" that leaves its field waits for it. */
+  let counted: Promise<unknown> | undefined
   const isWaiting = computed(() => isInputting.value || countsUnderWay.value > 0 || purchase.isPaying)
 
   let isAtAddOnList = false
@@ -86,7 +88,8 @@ export function useOrder() {
     line.count = count
     countsUnderWay.value++
     showLoading({ title: '加载中', mask: true })
-    await Promise.allSettled([refreshLine(line), settlement.updateCartSettlementList(line)])
+    counted = Promise.allSettled([counted, refreshLine(line), settlement.updateCartSettlementList(line)])
+    await counted
     if (--countsUnderWay.value === 0) hideLoading()
   }
 
@@ -101,6 +104,7 @@ export function useOrder() {
   }
 
   async function onConfirmBuy() {
+    await counted
     if (!request.value || isWaiting.value || !checkUserAuthAndJump(USER_AUTH.REGISTED)) return
     const complaint = contact.complaint()
     if (complaint) toast({ title: complaint })

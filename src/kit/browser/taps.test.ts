@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest'
+import { followTaps } from './taps'
+
+followTaps()
+let clock = 0
+
+test.each<[string, (button: HTMLElement) => unknown, number, boolean]>([
+  ['the same button', () => {}, 100, true],
+  ['a button that now counts one more', (button) => (button.textContent = '赞 2'), 100, true],
+  ['a button that now does something else', (button) => (button.textContent = '完成'), 100, false],
+  ['what has come up in its place', (button) => button.replaceWith(other()), 100, false],
+  ['what has come up in its place a while ago', (button) => button.replaceWith(other()), 400, true],
+])('the second tap on %s', (_, change, pause, counts) => {
+  const onTap = vi.fn()
+  document.body.innerHTML = '<button>赞 1</button>'
+  document.body.onclick = onTap
+  const tapAt = (timeStamp: number) => {
+    const tap = new MouseEvent('click', { bubbles: true, detail: 1, clientX: 50, clientY: 50 })
+    Object.defineProperty(tap, 'timeStamp', { value: timeStamp })
+    document.body.firstElementChild!.dispatchEvent(tap)
+  }
+  const now = (clock += 10_000)
+  tapAt(now)
+  change(document.querySelector('button')!)
+  tapAt(now + pause)
+  expect(onTap).toHaveBeenCalledTimes(counts ? 2 : 1)
+})
+
+function other() {
+  const button = document.createElement('button')
+  button.textContent = '确定'
+  return button
+}
