@@ -49,14 +49,14 @@ export const pages = {
   'pages/index/editFeedsChannel/editFeedsChannel': kitBar('', 'feed/channels/ChannelEditorScreen'),
 
   // publishing
-  'community/post/post': ownBar('发布帖子', 'publishing/postEditor/PostEditorScreen'),
-  'community/post/post-select': ownBar('发布设置', 'publishing/postEditor/PostSettingsScreen'),
+  'community/post/post': ownBar('发布帖子', 'publishing/post/PostScreen'),
+  'community/post/post-select': ownBar('发布设置', 'publishing/post/PostSettingsScreen'),
   'community/post/score-cost': kitBar('评分/花费', 'publishing/app-score/ScoreCostScreen'),
   'community/post/vote': ownBar('投票', 'publishing/vote/VoteScreen'),
-  'community/post/circle': ownBar('选择圈子', 'publishing/circleChooser/CircleScreen'),
+  'community/post/circle': ownBar('选择圈子', 'publishing/circle-chooser/CircleScreen'),
   'community/post/ks-circle-score': ownBar('APP评分', 'publishing/app-score/AppScoreScreen'),
   'community/post/associated-goods': kitBar('关联商品', 'publishing/goods/RelatedGoodsScreen'),
-  'community/selectCategory/selectCategory': kitBar('选择分区', 'publishing/PartitionScreen'),
+  'community/selectCategory/selectCategory': kitBar('选择分区', 'publishing/post/PartitionScreen'),
 
   // circles
   'pages/community/community': ownBar('社区', 'circles/tab/CommunityScreen'),

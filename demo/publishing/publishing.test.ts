@@ -57,7 +57,7 @@ async function openForEditing(id: string) {
   return draft
 }
 
-describe('what the editors publish', () => {
+describe('what the drafts publish', () => {
   it.each([
     ['a thread', EditorType.Post, { circleId: 'c102', circleAppId: 'a1', star: 8, cost: 3500, lower_age: 6 }],
     ['a review', EditorType.Review, { goodsId: '1001' }],

@@ -5,7 +5,7 @@ export const publishing: TextsOf<'publishing'> = {
   post_web_url: 'post.velmora.example',
   forum_post_web_tip: '在电脑上写长文更方便，点击复制网址',
 
-  // The editor: {1} and {2} the shortest and the longest title
+  // The post page: {1} and {2} the shortest and the longest title
   forum_ask_title_desc: '输入标题（{1}~{2}个字）',
   forum_post_image_limit: '最多添加{1}张图片',
   forum_post_save_ask: '要保存已填写的内容吗？',

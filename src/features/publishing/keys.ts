@@ -38,14 +38,14 @@ declare module '@/core/app/temporaryConfig' {
     selectVideoInfo: LocalVideoInfo | ''
     /** The bounty that was just paid for a question, in fen */
     reward_amound: number
-    /** The answer that was just published, for the page of its question under the editor */
+    /** The answer that was just published, for the page of its question under the post page */
     publishedAnswerId: string
   }
 }
 
 declare module '@/kit/io/storage' {
   interface StoredValues {
-    /** The ids of the votes that were created for the text in the editor or found in it */
+    /** The ids of the votes that were created for the text that is being written or found in it */
     vote: string[]
   }
 }

@@ -1,7 +1,7 @@
 import type { Thumbnail } from '@/core/content/records'
 import type { Flag } from '@/core/server/contract'
 
-// What the editors send
+// What drafts send
 
 interface Content {
   /** Content blocks as JSON */

@@ -6,18 +6,18 @@ import { screenKeyboard } from '../../support/screenKeyboard.ts'
 
 const { origin, open, signedIn, demo } = await serveApp()
 
-const EDITOR = '/community/post/post'
+const POST_PAGE = '/community/post/post'
 
-/** The app with a page open to which the editor leads back */
+/** The app with a page open to which the post page leads back */
 const openHome = async (phone?: string) => open('/', await signedIn(phone))
 
-async function openEditor(page: Page, query: string) {
-  await page.goto(`${origin}/#${EDITOR}?${query}`)
-  const editor = shownPage(page)
-  const title = editor.getByPlaceholder(/标题/)
-  const text = editor.getByRole('textbox', { name: '正文' })
+async function openPostPage(page: Page, query: string) {
+  await page.goto(`${origin}/#${POST_PAGE}?${query}`)
+  const postPage = shownPage(page)
+  const title = postPage.getByPlaceholder(/标题/)
+  const text = postPage.getByRole('textbox', { name: '正文' })
   await text.waitFor()
-  return { title, text, publish: editor.getByRole('button', { name: '发表', exact: true }) }
+  return { title, text, publish: postPage.getByRole('button', { name: '发表', exact: true }) }
 }
 
 async function takePicture(page: Page, width: number, height: number) {
@@ -53,7 +53,7 @@ async function addVote(page: Page, title: string) {
 
 test('what is written outlives refused pictures, every way back and a reload', async () => {
   const page = await openHome()
-  const { title, text } = await openEditor(page, 'editorType=0')
+  const { title, text } = await openPostPage(page, 'editorType=0')
   const keyboard = await screenKeyboard(page)
   await title.fill('一'.repeat(38))
   await keyboard.compose('zhongguo', '中国')
@@ -81,13 +81,13 @@ test('what is written outlives refused pictures, every way back and a reload', a
   await page.getByRole('button', { name: '返回' }).tap()
   await page.getByRole('button', { name: '保存', exact: true }).tap()
   await page.waitForURL(/pages\/index\/index$/)
-  await openEditor(page, 'editorType=0')
+  await openPostPage(page, 'editorType=0')
   await expectAll()
 
   await page.goBack()
   await page.getByRole('button', { name: '不保存' }).tap()
   await page.waitForURL(/pages\/index\/index$/)
-  await openEditor(page, 'editorType=0')
+  await openPostPage(page, 'editorType=0')
   expect(await title.inputValue()).toBe('')
   await page.goBack()
   await page.waitForURL(/pages\/index\/index$/)
@@ -95,7 +95,7 @@ test('what is written outlives refused pictures, every way back and a reload', a
 
 test('a thread comes back for editing with all that it held', async () => {
   const page = await openHome()
-  const { title, text, publish } = await openEditor(page, 'editorType=0&circleFromApp=c101,学习-作业不拖拉,')
+  const { title, text, publish } = await openPostPage(page, 'editorType=0&circleFromApp=c101,学习-作业不拖拉,')
   await title.fill('周末去哪里玩')
   await text.fill('两个地方，大家帮我们选：')
   await addPictures(page, [600, 400])
@@ -108,7 +108,7 @@ test('a thread comes back for editing with all that it held', async () => {
   const [response] = await Promise.all([page.waitForResponse('**/api/cmd_post'), publish.tap()])
   const { threadId } = (await response.json()).body
   await page.waitForURL(/pages\/index\/index$/)
-  await openEditor(page, `isEdit=1&articleId=${threadId}`)
+  await openPostPage(page, `isEdit=1&articleId=${threadId}`)
   expect(await title.inputValue()).toBe('周末去哪里玩')
   expect(await text.innerText()).toMatch(/^两个地方，大家帮我们选：\s+投票：周末去哪里\s*$/)
   expect(await text.getByRole('img').count()).toBe(1)
@@ -118,13 +118,13 @@ test('a thread comes back for editing with all that it held', async () => {
   await page.goBack()
   await page.getByRole('button', { name: '是', exact: true }).tap()
   await page.waitForURL(/pages\/index\/index$/)
-  await openEditor(page, 'isEdit=1&articleId=t1020')
+  await openPostPage(page, 'isEdit=1&articleId=t1020')
   expect(await votes(), 'saving this one deletes no vote of the other').toEqual([])
 })
 
 test('a diary entry is published once, whatever the network and the finger do', async () => {
   const page = await openHome()
-  const { title, text, publish } = await openEditor(page, 'editorType=5&diary_book_id=d60')
+  const { title, text, publish } = await openPostPage(page, 'editorType=5&diary_book_id=d60')
   await page.getByText('第1天').waitFor()
   await page.getByRole('button', { name: '编辑日期' }).tap()
   await page.getByRole('textbox', { name: '第几天' }).fill('3.5')
@@ -144,7 +144,7 @@ test('a diary entry is published once, whatever the network and the finger do', 
   await publish.dblclick()
   await page.getByText('共1篇日记').waitFor()
 
-  await openEditor(page, 'editorType=5&diary_book_id=d60')
+  await openPostPage(page, 'editorType=5&diary_book_id=d60')
   await page.getByText('第2天').waitFor()
   expect(await title.inputValue()).toBe('')
   await page.goBack()
@@ -153,7 +153,7 @@ test('a diary entry is published once, whatever the network and the finger do', 
 
 test('an edit outlives a reload, and the saved entry keeps what it held', async () => {
   const page = await openHome('13800000019')
-  const { text, publish } = await openEditor(page, 'isEdit=1&articleId=d1012')
+  const { text, publish } = await openPostPage(page, 'isEdit=1&articleId=d1012')
   await text.locator('p').first().tap()
   await page.keyboard.press('Home')
   await page.keyboard.type('妈妈说：')
@@ -163,7 +163,7 @@ test('an edit outlives a reload, and the saved entry keeps what it held', async 
   await page.getByText('修改成功').waitFor()
   await page.waitForURL(/pages\/index\/index$/)
 
-  await openEditor(page, 'isEdit=1&articleId=d1012')
+  await openPostPage(page, 'isEdit=1&articleId=d1012')
   await text.getByText('妈妈说：前面两个月都在画房子和树').waitFor()
   expect(await text.getByRole('figure').count()).toBe(1)
   await page.goBack()
@@ -173,11 +173,11 @@ test('an edit outlives a reload, and the saved entry keeps what it held', async 
 
 test('the line that is written stays above the keyboard', async () => {
   const page = await openHome()
-  const { text } = await openEditor(page, 'editorType=0')
+  const { text } = await openPostPage(page, 'editorType=0')
   await text.fill(Array.from({ length: 30 }, (_, line) => `第${line}行`).join('\n'))
   const last = text.getByText('第29行')
   await last.tap()
-  await page.keyboard.type('完') // by then the editor knows where the caret is
+  await page.keyboard.type('完') // by then the text field knows where the caret is
   await page.evaluate(() => {
     Object.defineProperty(visualViewport, 'height', { value: 400 })
     visualViewport!.dispatchEvent(new Event('resize'))
@@ -190,7 +190,7 @@ test('the line that is written stays above the keyboard', async () => {
 
 test('a picture and a vote that come into a long text are scrolled into sight', async () => {
   const page = await openHome()
-  const { text } = await openEditor(page, 'editorType=0')
+  const { text } = await openPostPage(page, 'editorType=0')
   await text.fill(Array.from({ length: 40 }, (_, line) => `第${line}行`).join('\n'))
   const isInSight = async (index: number) => {
     const medium = (await text.getByRole('figure').nth(index).boundingBox())!
@@ -210,14 +210,14 @@ test.each([
   ['a question', 1],
 ])('%s takes pictures but no vote, which its readers would never see', async (_, type) => {
   const page = await openHome()
-  await openEditor(page, `editorType=${type}`)
+  await openPostPage(page, `editorType=${type}`)
   await page.getByRole('button', { name: '相册' }).waitFor()
   expect(await page.getByRole('button', { name: '投票' }).count()).toBe(0)
 })
 
 test('a picture that could not be uploaded is not passed over in silence', async () => {
   const page = await openHome()
-  await openEditor(page, 'editorType=0')
+  await openPostPage(page, 'editorType=0')
   await page.route('**/thread_file_upload', (route) => route.abort())
   await addPictures(page, [600, 400])
   await page.getByText('上传失败，请重新上传！').waitFor()

@@ -72,7 +72,7 @@ it('stores new pictures by their path and those of other hosts by their address'
 })
 
 it.each([
-  ['blocks that the editor can not write', '[{"type":"t_quote","content":"引用"}]'],
+  ['blocks that a draft can not hold', '[{"type":"t_quote","content":"引用"}]'],
   ['anything but a list', '{"type":"t_0"}'],
   ['broken text', '<p>'],
 ])('refuses %s', async (_, contentHtml) => {

@@ -12,7 +12,7 @@ export type EditorContentItem =
   | { type: 'text'; data: string }
   /** `data` is the address of the picture */
   | { type: 'image'; data: string; remoteUrl?: string }
-  /** `tempCover` stands for the video in the editor */
+  /** `tempCover` stands for the video in the text field */
   | { type: 'video'; videoId: string; cover: string; tempCover: string; remoteUrl?: string }
   | { type: 'vote'; voteId: string; voteCover: string; title?: string }
 
@@ -46,7 +46,7 @@ function storedPath(item: Extract<EditorContentItem, { type: 'image' | 'video' }
   return item.remoteUrl ?? (address.startsWith(upImageBaseUrl) ? address.slice(upImageBaseUrl.length) : address)
 }
 
-/** Takes a stored text in for editing; null when the editor could not give back all that it holds. */
+/** Takes a stored text in for editing; null when a draft could not give back all that it holds. */
 export async function switchHtmlToContent(contentHtml: string): Promise<EditorContentItem[] | null> {
   const blocks = readBlocks(contentHtml)
   if (!blocks) return null

@@ -11,8 +11,8 @@ export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', i
 let isPublishing = false
 
 /**
- * What a user writes, of one kind. It stays until it is published or cleared, also while another item of its kind is
- * edited in its place.
+ * What a user writes, of one kind: a draft, which the names in this folder call an editor. It stays until it is
+ * published or cleared, also while another item of its kind is edited in its place.
  */
 export abstract class CEditor {
   abstract readonly type: EditorType

@@ -16,8 +16,8 @@ vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), sta
 // The manager observes the pages last, after all that it imports.
 const unload = vi.mocked(observePages).mock.lastCall![0].unload!
 
-/** Opens the editor for an item over the page that asked for it. */
-function openEditor(articleId: string): StackEntry {
+/** Opens the post page for an item over the page that asked for it. */
+function openPostPage(articleId: string): StackEntry {
   const pages = [{}, { articleId }].map((options) => ({ route: 'community/post/post', options, reload() {} }))
   vi.mocked(stack).mockReturnValue(pages as StackEntry[])
   return pages[1] as StackEntry
@@ -53,7 +53,7 @@ async function draftOf(id: string) {
 
 beforeEach(() => {
   signIn('m')
-  openEditor('')
+  openPostPage('')
   commitTemporaryConfig('editBackUrl', '/pages/index/news/news?id=t1')
   for (const type of Object.values(EditorType)) getEditor(type).clear()
 })
@@ -61,7 +61,7 @@ beforeEach(() => {
 it('asks for a place only where the server takes one', async () => {
   const question = getEditor(EditorType.Question)
   expect([post, question, getEditor(EditorType.Review)].map(({ hasPlace }) => hasPlace)).toEqual([true, true, false])
-  openEditor('q1')
+  openPostPage('q1')
   fakeServer({ viewAsk: { ...body, title: '问' } })
   await draftOf('q1')
   expect(question.hasPlace).toBe(false)
@@ -82,7 +82,7 @@ describe('an existing item', () => {
     ['a review', 't1', { items: [goods] }, EditorType.Review, { goodsId: 'g1', goodsName: '台灯' }],
     ['a video', 't1', { type: 2, cover: 'a.png', video_id: 'v1' }, EditorType.Video, { cover: 'a.png', videoId: 'v1' }],
   ])('comes to the draft of its kind: %s', async (_, id, thread, type, fields) => {
-    openEditor(id)
+    openPostPage(id)
     fakeServer(answerWith(thread))
     const draft = await editArticle(id)
     expect(draft).toBe(getEditor(type))
@@ -106,7 +106,7 @@ describe('an existing item', () => {
       { id: 'd1', bookid: 'b1', date: 5, title: '第五天' },
     ],
   ])('%s is saved where it was, and the page that opened it comes back', async (id, view, item, save, sent) => {
-    openEditor(id)
+    openPostPage(id)
     const { arrived } = fakeServer({ [view]: item, [save]: {} })
     const draft = await draftOf(id)
     draft.contents = [{ type: 'text', data: '新的' }]
@@ -120,7 +120,7 @@ describe('an existing item', () => {
     const { sent } = fakeServer({ eidtThreadReply: {} })
     const edited = vi.fn()
     registerEvent(eEventType.EDIT_THREAD_REPLY, edited)
-    openEditor('c1')
+    openPostPage('c1')
     expect(await editArticle('c1')).toBe(MISSING)
 
     reply.floor = { commentId: 'c1', contentHtml: body.contentHtml }
@@ -135,14 +135,14 @@ describe('an existing item', () => {
   })
 
   it.each(['', 'f1', 't1', 'q1', 's1', 'd1'])('that is gone opens nothing: "%s"', async (id) => {
-    openEditor(id)
+    openPostPage(id)
     const gone = refusal(10024)
     fakeServer({ viewThread: gone, viewAsk: gone, viewAnswer: gone, diaryDetail: gone })
     expect(await editArticle(id)).toBe(MISSING)
   })
 
   it('can be asked for again after a failure', async () => {
-    openEditor('t1')
+    openPostPage('t1')
     const server = fakeServer({ viewThread: refusal(10057) })
     expect(await editArticle('t1')).toBeUndefined()
     server.answer({ viewThread: offline })
@@ -154,7 +154,7 @@ describe('an existing item', () => {
 
 describe('a new item', () => {
   async function editThread() {
-    const page = openEditor('t1')
+    const page = openPostPage('t1')
     fakeServer(answerWith({}))
     await editArticle('t1')
     return page
@@ -170,10 +170,10 @@ describe('a new item', () => {
 
   it('is not replaced by an edit whose page was closed before the item came', async () => {
     post.title = '新帖'
-    openEditor('t1')
+    openPostPage('t1')
     fakeServer(answerWith({}))
     const loading = editArticle('t1')
-    openEditor('')
+    openPostPage('')
     expect(await loading).toBe(MISSING)
     expect(post).toMatchObject({ isEdit: false, title: '新帖' })
   })
@@ -194,10 +194,10 @@ describe('a new item', () => {
 it.each([
   ['an essay that was begun', '', '第一场雪', '2005'],
   ['an older draft that was continued', '旧稿', '旧稿和雪', '2005'],
-  ['an editor that stayed empty', '', '', ''],
+  ['a draft that stayed empty', '', '', ''],
   ['an older draft that was only looked at', '旧稿', '旧稿', ''],
   ['an older draft that was wiped', '旧稿', '', ''],
-])('settles the essay collection and the goods of %s when its editor closes', (_, before, after, activityId) => {
+])('settles the essay collection and the goods of %s when its page closes', (_, before, after, activityId) => {
   post.clear()
   post.title = before
   // The second visit changes nothing, and must not undo the first.

@@ -7,13 +7,13 @@ import type { TextId } from '@/core/tables/textIds'
 import { toast } from '@/kit/overlays'
 import type { Link } from '@/kit/pages'
 
-/** The page that takes the editor's place, '' for the page below it */
+/** The page that takes the place of the one with the draft, '' for the page below it */
 export type NextPage = Link | ''
 
 /** What came of publishing. */
 export interface Outcome {
   isPublished: boolean
-  /** Missing when the editor stays, so that the user can mend the text */
+  /** Missing when the page stays, so that the user can mend the text */
   nextPage?: NextPage
 }
 

@@ -4,7 +4,7 @@ import { queryVoteIdList, saveVote, saveVoteIdList, takeNewVote } from './voteMg
 
 const vote = { title: '去哪儿', select_list: [{ content: '公园' }, { content: '海边' }], select_num: 1, end_time: 0 }
 
-it('hands a new vote to the editor once and remembers it with the others', async () => {
+it('hands a new vote to the text once and remembers it with the others', async () => {
   const { sent } = fakeServer({ cmdCreateVote: { vote_id: 'b' } })
   saveVoteIdList(['a'])
   expect(await saveVote(vote)).toBe(true)

@@ -13,7 +13,7 @@ export interface CreatedVote {
 
 let newVote: CreatedVote | undefined
 
-/** Creates a vote for the text in the editor. False when it was refused, which the user has been told. */
+/** Creates a vote for the text that is being written. False when it was refused, which the user has been told. */
 export async function saveVote(vote: NewVote): Promise<boolean> {
   const reply = await sendRequest('cmdCreateVote', vote)
   if (!checkRsp(reply)) {
@@ -38,7 +38,7 @@ export async function queryVote(vote_id_list: string[]): Promise<VoteInfo[] | un
   return checkRsp(reply) ? reply.body.vote_list : undefined
 }
 
-/** The votes that were created for the text in the editor or found in it. */
+/** The votes that were created for the text that is being written or found in it. */
 export const queryVoteIdList = () => readStorage('vote', listOf(text)) ?? []
 
 export const saveVoteIdList = (ids: string[] = []) => writeStorage('vote', ids)

@@ -61,7 +61,7 @@ export class CPostEditor extends CEditor {
     const data = { ...this.thread, item_ids: this.items, ...(this.activityId && { activity_id: this.activityId }) }
     const reply = await sendRequest('post', data)
     if (!checkRsp(reply)) {
-      // Nobody sees the goods in the editor to take it out, so the next try goes without it.
+      // Nobody sees the goods on the post page to take it out, so the next try goes without it.
       if (reply.retcode === errorCode.ERR_THREAD_INSERT_INFO_NOT_SALE) this.goodsId = ''
       return refused(reply.retcode)
     }

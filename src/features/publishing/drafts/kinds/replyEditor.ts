@@ -28,11 +28,11 @@ export class CReplyEditor extends CEditor {
   protected override readonly needsContent = true
   thread_id = ''
   ref_id = ''
-  /** A picture of the phone that the editor page is to add */
+  /** A picture of the phone that the post page is to add */
   selectImage = ''
-  /** Whether the editor page is to add the video chosen in the video picker */
+  /** Whether the post page is to add the video chosen in the video picker */
   selectVideo = false
-  /** The floor that the editor page is about to edit: a floor can't be fetched */
+  /** The floor that the post page is about to edit: a floor can't be fetched */
   floor?: Floor
 
   /** Begins a new floor. */
@@ -70,7 +70,7 @@ export class CReplyEditor extends CEditor {
     return published('回复成功')
   }
 
-  /** What can never be saved is given up: the editor closes. */
+  /** What can never be saved is given up: the post page closes. */
   private async refused(code: number): Promise<Outcome> {
     switch (code) {
       case errorCode.ERR_USER_FORBID: // The request client has told the user of being muted.

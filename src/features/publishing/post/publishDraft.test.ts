@@ -5,7 +5,7 @@ import '@/testing/appPages'
 import { EditorType } from '@/core/content/writing/editorType'
 import { fakeServer } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
-import { getEditor } from './editorMgr'
+import { getEditor } from '../drafts/editorMgr'
 import { publishDraft } from './publishDraft'
 
 vi.mock('@/kit/pages', async (original) => ({

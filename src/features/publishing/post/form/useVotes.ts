@@ -2,16 +2,16 @@ import { getVoteCover } from '@/core/content/blocks/covers'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'
-import { type CreatedVote, takeNewVote } from '../vote/voteMgr'
-import type { PostLimits } from './kinds'
-import { countOf, type MediaEditor } from './mediaEditor'
-import type { PostDraft } from './openDraft'
+import { type CreatedVote, takeNewVote } from '../../vote/voteMgr'
+import type { PostLimits } from '../kinds'
+import type { PostDraft } from '../openDraft'
+import { countOf, type MediaTarget } from './mediaTarget'
 
 /** Opens the page that creates a vote; the vote comes into the text when the user is back. */
-export function useVotes(draft: PostDraft, limits: PostLimits, editor: MediaEditor) {
+export function useVotes(draft: PostDraft, limits: PostLimits, target: MediaTarget) {
   const insert = oneAtATime(
     async ({ voteId, title }: CreatedVote) => {
-      editor.value?.insert({ type: 'vote', voteId, title, voteCover: await getVoteCover(voteId) })
+      target.value?.insert({ type: 'vote', voteId, title, voteCover: await getVoteCover(voteId) })
     },
     { title: '正在插入投票...' },
   )

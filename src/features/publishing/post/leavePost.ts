@@ -6,7 +6,7 @@ import { back, type Query, replace } from '@/kit/pages'
 import { checkConentHtmlEmpty } from '../drafts/contentBlocks'
 import type { PostDraft } from './openDraft'
 
-/** The user wants to leave the post editor: asks what is to become of the text. */
+/** The user wants to leave the post page: asks what is to become of the text. */
 export async function leavePost(draft: PostDraft, query: Query) {
   if (draft.type === EditorType.Reply) {
     if (!(await ask('确认放弃编辑?\n已编辑内容将不被保存。', '确认', '取消'))) return

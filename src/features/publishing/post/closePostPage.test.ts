@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { back, linkTo, type RouteName, replace, type StackEntry, stack } from '@/kit/pages'
 import '@/testing/appPages'
-import { leaveEditor } from './leaveEditor'
+import { closePostPage } from './closePostPage'
 
 vi.mock('@/kit/pages', async (original) => ({
   ...(await original<object>()),
@@ -13,17 +13,17 @@ vi.mock('@/kit/pages', async (original) => ({
 const open = (...routes: RouteName[]) =>
   vi.mocked(stack).mockReturnValue(routes.map((route): StackEntry => ({ route, options: {}, reload() {} })))
 
-it('closes the editor with all that lies on it, and moves nothing once it is gone', async () => {
+it('closes the post page with all that lies on it, and moves nothing once it is gone', async () => {
   open('pages/index/index', 'community/post/post', 'community/post/post-select')
-  await leaveEditor()
+  await closePostPage()
   expect(back).toHaveBeenCalledExactlyOnceWith(2)
-  await leaveEditor(linkTo('/pages/index/news/news', { id: 't1' }))
+  await closePostPage(linkTo('/pages/index/news/news', { id: 't1' }))
   expect(replace).toHaveBeenCalledExactlyOnceWith('/pages/index/news/news?id=t1', {}, 2)
 
   vi.clearAllMocks()
   open('pages/login/login')
-  await leaveEditor()
-  await leaveEditor(linkTo('/pages/index/index'))
+  await closePostPage()
+  await closePostPage(linkTo('/pages/index/index'))
   expect(back).not.toHaveBeenCalled()
   expect(replace).not.toHaveBeenCalled()
 })

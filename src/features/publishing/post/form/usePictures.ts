@@ -4,17 +4,17 @@ import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { chooseImages, imageInfo } from '@/kit/phone/media'
-import { upImage } from '../uploads/pictures'
-import type { PostLimits } from './kinds'
-import { countOf, type MediaEditor } from './mediaEditor'
-import type { PostDraft } from './openDraft'
+import { upImage } from '../../uploads/pictures'
+import type { PostLimits } from '../kinds'
+import type { PostDraft } from '../openDraft'
+import { countOf, type MediaTarget } from './mediaTarget'
 
 /** Adds pictures of the phone to a text; a reply may begin with one that was chosen before. */
-export function usePictures(draft: PostDraft, limits: PostLimits, editor: MediaEditor) {
+export function usePictures(draft: PostDraft, limits: PostLimits, target: MediaTarget) {
   const insert = oneAtATime(
     async (paths: string[]) => {
-      editor.value?.blur() // A word still being composed would break off when the pictures come.
-      for (const data of await uploadPictures(paths)) editor.value?.insert({ type: 'image', data })
+      target.value?.blur() // A word still being composed would break off when the pictures come.
+      for (const data of await uploadPictures(paths)) target.value?.insert({ type: 'image', data })
     },
     { title: '上传图片中' },
   )

@@ -3,16 +3,16 @@ import { EditorType } from '@/core/content/writing/editorType'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'
-import type { LocalVideoInfo } from '../records'
-import { upVideoImage } from '../uploads/pictures'
-import { uploadVideo } from '../uploads/uploadVideo'
-import { countOf, type MediaEditor } from './mediaEditor'
-import type { PostDraft } from './openDraft'
+import type { LocalVideoInfo } from '../../records'
+import { upVideoImage } from '../../uploads/pictures'
+import { uploadVideo } from '../../uploads/uploadVideo'
+import type { PostDraft } from '../openDraft'
+import { countOf, type MediaTarget } from './mediaTarget'
 
 const MOST_VIDEOS = 5
 
 /** Opens the video picker; the chosen video comes into the text when the user is back. A reply may begin with one. */
-export function useVideos(draft: PostDraft, editor: MediaEditor) {
+export function useVideos(draft: PostDraft, target: MediaTarget) {
   const insert = oneAtATime(
     async ({ title, displayName: name, data, thumbnailData }: LocalVideoInfo) => {
       const thumbnail = thumbnailData ? `file://${thumbnailData}` : ''
@@ -21,7 +21,7 @@ export function useVideos(draft: PostDraft, editor: MediaEditor) {
         upVideoImage(thumbnail, 'videoCoverUpload'),
       ])
       const videoId = await uploadVideo({ title, name, video_path: data, category: 0 })
-      if (videoId) editor.value?.insert({ type: 'video', videoId, cover, tempCover })
+      if (videoId) target.value?.insert({ type: 'video', videoId, cover, tempCover })
     },
     { title: '上传视频中' },
   )

@@ -6,26 +6,26 @@ import type { EditorContentItem } from '../drafts/contentBlocks'
 import { clipboard } from './clipboard'
 import { Composition } from './composition'
 import { lengthOf, type Medium, mediumOf, toDocument, toItems } from './document'
-import EditorMedium from './EditorMedium.vue'
 import { keys, softKeys } from './keyboard'
+import MediumFigure from './MediumFigure.vue'
 import { insertMedium, removeMedium } from './media'
 
-export interface EditorOptions {
+export interface FieldOptions {
   placeholder?: string
   /** Of the text; 0 or none: no limit */
   maxLength?: number
 }
 
-interface EditorEvents {
+interface FieldEvents {
   input: [items: EditorContentItem[]]
   focus: []
   blur: []
 }
 
-type Emit = <Event extends keyof EditorEvents>(event: Event, ...details: EditorEvents[Event]) => void
+type Emit = <Event extends keyof FieldEvents>(event: Event, ...details: FieldEvents[Event]) => void
 
-/** Text with pictures, videos and votes on lines of their own. */
-export class Editor {
+/** The text field: text with pictures, videos and votes on lines of their own. */
+export class FieldView {
   private readonly view: EditorView
   private readonly composition = new Composition(() => {
     this.keepLimit()
@@ -36,7 +36,7 @@ export class Editor {
 
   constructor(
     place: HTMLElement,
-    private readonly options: EditorOptions,
+    private readonly options: FieldOptions,
     private readonly emit: Emit,
   ) {
     this.view = new EditorView(place, {
@@ -130,6 +130,6 @@ function begin(items: EditorContentItem[]) {
 const drawMedium: NodeViewConstructor = (node, view, getPosition) => {
   const dom = document.createElement('div')
   const onRemove = () => view.dispatch(removeMedium(view.state, getPosition()!))
-  render(h(EditorMedium, { medium: mediumOf(node), onRemove }), dom)
+  render(h(MediumFigure, { medium: mediumOf(node), onRemove }), dom)
   return { dom, stopEvent: () => true, ignoreMutation: () => true, destroy: () => render(null, dom) }
 }

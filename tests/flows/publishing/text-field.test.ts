@@ -30,8 +30,8 @@ const toItems = (contents: string) =>
   contents.split('|').map((part): EditorContentItem => media[part] ?? { type: 'text', data: part })
 const toText = (item: EditorContentItem) => (item.type === 'text' ? item.data : names.get(JSON.stringify(item)))
 
-async function openEditor() {
-  const page = await open('/#/ContentEditor', {}, PHONE)
+async function openField() {
+  const page = await open('/#/TextField', {}, PHONE)
   const textbox = page.getByRole('textbox')
   await textbox.waitFor()
 
@@ -56,7 +56,7 @@ async function openEditor() {
 }
 
 test('takes Chinese beside pictures, and takes it back as one word', async () => {
-  const { page, keyboard, begin, expectContents } = await openEditor()
+  const { page, keyboard, begin, expectContents } = await openField()
   for (const [before, line, side, after] of [
     ['你好|[image]|', 1, 'end', '你好|[image]|中国'],
     ['|[image]||[vote]|', 1, 'end', '|[image]|中国|[vote]|'],
@@ -72,7 +72,7 @@ test('takes Chinese beside pictures, and takes it back as one word', async () =>
 })
 
 test('a pause in the middle of a word does not break it off', async () => {
-  const { page, keyboard, begin, expectContents } = await openEditor()
+  const { page, keyboard, begin, expectContents } = await openField()
   await begin('|[image]|', 1)
   await page.clock.install()
   await keyboard.spell('zhong')
@@ -83,7 +83,7 @@ test('a pause in the middle of a word does not break it off', async () => {
 })
 
 test('the limit waits for the end of a word and takes back only that word', async () => {
-  const { page, keyboard, begin, expectContents } = await openEditor()
+  const { page, keyboard, begin, expectContents } = await openField()
   await page.evaluate(() => Object.assign(options, { maxLength: 5 }))
   await begin('一二三')
   await keyboard.spell('zhongguo')
@@ -106,7 +106,7 @@ test('the limit waits for the end of a word and takes back only that word', asyn
 })
 
 test('Backspace and Delete take at most the picture', async () => {
-  const { page, keyboard, begin, expectContents } = await openEditor()
+  const { page, keyboard, begin, expectContents } = await openField()
   for (const [before, line, side, change, key, after] of [
     ['前|[image]|后', 1, 'start', 'deleteBackward', 'Backspace', '前\n后'],
     ['|[image]||[vote]|', 1, 'start', 'deleteBackward', 'Backspace', '\n|[vote]|'],
@@ -126,7 +126,7 @@ test('Backspace and Delete take at most the picture', async () => {
 })
 
 test('paste brings plain text, and media only from the text itself', async () => {
-  const { page, begin, expectContents } = await openEditor()
+  const { page, begin, expectContents } = await openField()
   await begin('前|[vote]|后')
   await page.evaluate(async () => {
     const html = '<b>一</b><img src="x" onerror="bad = 1"><script>bad = 1</script><p onclick="bad = 1">三</p>'
@@ -147,7 +147,7 @@ test('paste brings plain text, and media only from the text itself', async () =>
 })
 
 test('media come in at the last caret without the focus, and leave by a tap', async () => {
-  const { page, keyboard, begin, expectContents } = await openEditor()
+  const { page, keyboard, begin, expectContents } = await openField()
   await begin('前后', 0, 'start')
   await page.keyboard.press('ArrowRight')
   await page.getByRole('button', { name: '别处' }).tap()

@@ -3,7 +3,7 @@ import { getParamValue, getTextById, getTextByString } from '@/core/tables/dataM
 import { ParamEnum } from '@/core/tables/parameters'
 import { contentLimits } from '../drafts/limits'
 
-/** What the post editor writes; a video thread has no text. */
+/** What the post page writes; a video thread has no text. */
 export type PostType = Exclude<EditorType, typeof EditorType.Video>
 
 export const postTexts: Record<PostType, { bar?: string; placeholder: string; publish: string }> = {
