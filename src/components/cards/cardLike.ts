@@ -1,7 +1,7 @@
-import { reactive } from 'vue'
+import { computed, reactive } from 'vue'
 import { articleClass, newThreadType } from '@/core/content/enums'
+import { ownLike } from '@/core/content/people/ownLikes'
 import { likeOperate } from '@/core/content/people/social'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 
 /** What a card needs of its entry to be liked. */
 export interface Likeable {
@@ -24,17 +24,15 @@ function classOf(type: number, diarybook_id?: string) {
   return classes[type] ?? articleClass.thread
 }
 
-/** The user's like of an entry. It shows at once and stays, whatever the server answers; the entry keeps its own. */
-export function likeOf({ id, threadId = '', diarybook_id, likes = 0, is_self_like }: Likeable, type: number) {
-  const like = reactive({
-    isOn: Boolean(is_self_like),
-    count: likes,
-    toggle() {
-      if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-      like.isOn = !like.isOn
-      like.count += like.isOn ? 1 : -1
-      void likeOperate(id ?? threadId, classOf(type, diarybook_id), like.isOn ? 1 : 0)
-    },
+/** The user's like of an entry, wherever it was given. It shows at once and stays, whatever the server answers. */
+export function likeOf(
+  { threadId = '', id = threadId, diarybook_id, likes = 0, is_self_like }: Likeable,
+  type: number,
+) {
+  const like = computed(() => ownLike(id, { isOn: Boolean(is_self_like), count: likes }))
+  return reactive({
+    isOn: computed(() => like.value.isOn),
+    count: computed(() => like.value.count),
+    toggle: () => void likeOperate(id, classOf(type, diarybook_id), like.value.isOn ? 0 : 1),
   })
-  return like
 }

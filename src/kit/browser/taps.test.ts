@@ -19,10 +19,10 @@ test.each<[string, (button: HTMLElement) => unknown, number, boolean]>([
     Object.defineProperty(tap, 'timeStamp', { value: timeStamp })
     document.body.firstElementChild!.dispatchEvent(tap)
   }
-  const now = (clock += 10_000)
-  tapAt(now)
+  clock += 10_000
+  tapAt(clock)
   change(document.querySelector('button')!)
-  tapAt(now + pause)
+  tapAt(clock + pause)
   expect(onTap).toHaveBeenCalledTimes(counts ? 2 : 1)
 })
 

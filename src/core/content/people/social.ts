@@ -3,11 +3,16 @@ import type { Flag } from '@/core/server/contract'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import type { AuthorInfo } from '../records'
 import { setMyFollowedUser } from './follows'
+import { noteLike } from './ownLikes'
 import type { Relations } from './records'
 
-/** Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait. */
+/**
+ * Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait; the cards of
+ * the same content follow by `ownLike`.
+ */
 export async function likeOperate(id: string, type: number, operateType: Flag, callback?: (state: Flag) => void) {
   if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+  noteLike(id, operateType === 1)
   const body = await submit('likeOperate', { type, id, operateType })
   if (body) callback?.(body.cur_state)
 }

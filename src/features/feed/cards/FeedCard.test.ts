@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, h, nextTick, reactive } from 'vue'
-import { newThreadType } from '@/core/content/enums'
+import { articleClass, newThreadType } from '@/core/content/enums'
+import { likeOperate } from '@/core/content/people/social'
 import type { Thumbnail } from '@/core/content/records'
 import { USER_AUTH } from '@/core/user/userAuth'
 import { push } from '@/kit/pages'
@@ -117,20 +118,20 @@ it('likes at once, in the class of the content, and takes it back', async () => 
   expect(item.likes).toBe(5)
 })
 
-it('takes over the likes of an entry that was loaded anew', async () => {
-  const server = fakeServer({ likeOperate: {} })
-  const props = reactive({ item: { id: 't1', likes: 5 } })
+it('counts a like that was given elsewhere, and counts it once when the entry is loaded anew', async () => {
+  fakeServer({ likeOperate: {} })
+  const props = reactive({ item: { id: 't2', likes: 5, is_self_like: 0 } })
   const { find, text } = show(props)
-  find('.like')?.click()
-  props.item = { id: 't1', likes: 9 }
+  await likeOperate('t2', articleClass.thread, 1)
+  expect([text('.like'), find('.like')?.ariaPressed]).toEqual(['6', 'true'])
+  props.item = { id: 't2', likes: 9, is_self_like: 1 }
   await nextTick()
   expect(text('.like')).toBe('9')
-  await vi.waitUntil(() => server.arrived.length)
 })
 
 it('sends a visitor who likes to the login', () => {
   actAs(USER_AUTH.VISTOR)
-  const { find, text } = show({ item: { id: 't1', likes: 5 } })
+  const { find, text } = show({ item: { id: 't3', likes: 5 } })
   find('.like')?.click()
   expect(push).toHaveBeenCalledWith('/pages/login/login', {})
   expect(text('.like')).toBe('5')

@@ -31,7 +31,7 @@ it.each<[Partial<ThreadInfo>, string, number]>([
 
 it.each([undefined, 'a1'])('counts a like at once, and its last line leads only to the app %s', async (app_id) => {
   fakeServer({ likeOperate: {} })
-  actAs()
+  actAs(undefined, `reader of ${app_id}`)
   const onOpen = vi.fn()
   const before = openedPages().length
   const like = show({ likes: 7, app_id }, onOpen).find('.comments + button')
