@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { ignoreNoAnswer } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { hideToast, showModal } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
 import { orderPageOf } from './orderPages'
@@ -20,17 +20,13 @@ interface Options {
 
 const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? request : request.order_list[0]).pay_money
 
-/** The request may have arrived although its reply did not, and the server can't tell a second try from a new order. */
-function warnOfUnknownOutcome(request: BuyItemsRequest) {
-  // The network toast would cover the warning, and it asks for another try.
-  hideToast()
-  showModal({
+const warnOfLostReply = (request: BuyItemsRequest) =>
+  warnOfUnknownOutcome({
     title: '订单可能已提交',
     content: '网络不稳定，没有收到下单结果。请先查看订单，避免重复下单。',
     confirmText: '查看订单',
-    success: ({ confirm }) => confirm && push(orderPageOf([], payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')),
+    open: () => push(orderPageOf([], payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')),
   })
-}
 
 /**
  * An order screen's way from "提交订单" to the success panel. It creates orders once at most: after that the button
@@ -54,7 +50,7 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
       created.value = await sendBuyProduct(request, payway, wxCode)
     } catch (error) {
       ignoreNoAnswer(error)
-      return warnOfUnknownOutcome(request)
+      return warnOfLostReply(request)
     } finally {
       isCreating = false
       showPaySelection.value = false

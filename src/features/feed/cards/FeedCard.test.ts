@@ -123,7 +123,7 @@ it('counts a like that was given elsewhere, and counts it once when the entry is
   const props = reactive({ item: { id: 't2', likes: 5, is_self_like: 0 } })
   const { find, text } = show(props)
   await likeOperate('t2', articleClass.thread, 1)
-  expect([text('.like'), find('.like')?.ariaPressed]).toEqual(['6', 'true'])
+  expect([text('.like'), find('.like')?.getAttribute('aria-pressed')]).toEqual(['6', 'true'])
   props.item = { id: 't2', likes: 9, is_self_like: 1 }
   await nextTick()
   expect(text('.like')).toBe('9')
