@@ -13,19 +13,17 @@ const STARTS = 7
 const LONG_RUNS = 3
 
 const browser = await chromium.launch({ executablePath: provideChromium(), args: ['--no-sandbox'] })
-const app = await serveBuild('.')
-const empty = await serveBuild('scripts/bench/empty')
+const app = await serveBuild()
 
 // The measures take turns, so that a busy moment of the machine weighs on a figure and on its floor alike.
-const starts = { app: [], empty: [], article: [], goods: [] }
+const short = { start: [], article: [], goods: [] }
 for (let i = 0; i < STARTS; i++) {
   console.log(`Start and taps, ${i + 1} of ${STARTS}`)
-  starts.app.push(await measureStart(browser, app))
-  starts.empty.push(await measureStart(browser, empty))
-  starts.article.push(await measureTap(browser, app, ARTICLE))
-  starts.goods.push(await measureTap(browser, app, GOODS))
+  short.start.push(await measureStart(browser, app))
+  short.article.push(await measureTap(browser, app, ARTICLE))
+  short.goods.push(await measureTap(browser, app, GOODS))
 }
-const script = median(starts.app, 'script')
+const script = median(short.start, 'script')
 const long = { feed: [], mall: [], first: [], further: [] }
 for (let i = 0; i < LONG_RUNS; i++) {
   console.log(`Scrolling and memory, ${i + 1} of ${LONG_RUNS}`)
@@ -39,27 +37,25 @@ await browser.close()
 
 console.log(`
 JavaScript before the first feed card      ${script.toFixed(1)} kB of at most ${SCRIPT_LIMIT} kB (gzip)
-Time to the first feed card                ${besideEmptyPage(starts.app, 3)}
-From a tap to the article                  ${besideEmptyPage(starts.article, 1)}
-From a tap to the price of a goods         ${besideEmptyPage(starts.goods, 1)}
-Dropped frames in 500 cards of the feed    ${besideStillPage(long.feed)}
-Dropped frames in 500 cards of the mall    ${besideStillPage(long.mall)}
+Time to the first feed card                ${besideStillPage(short.start, 1.5)}
+From a tap to the article                  ${besideStillPage(short.article, 1.2)}
+From a tap to the price of a goods         ${besideStillPage(short.goods, 1)}
+Dropped frames in 500 cards of the feed    ${besideStillList(long.feed)}
+Dropped frames in 500 cards of the mall    ${besideStillList(long.mall)}
 Memory after 30 articles, goods and chats  ${besideCompiledCode(long.first, '10 %')}
 Memory after a further 30                  ${besideCompiledCode(long.further, 'level')}
 `)
 process.exit(script > SCRIPT_LIMIT ? 1 : 0)
 
-function besideEmptyPage(runs, aim) {
-  const [time, floor] = [median(runs, 'time'), median(starts.empty, 'time')]
-  return `${time.toFixed()} ms, ${(time / floor).toFixed(1)} times an empty page's ${floor.toFixed()} ms (aim: ${aim})`
+function besideStillPage(runs, aim) {
+  const [time, floor] = [median(runs, 'time'), median(runs, 'still')]
+  return `${time.toFixed()} ms, ${(time / floor).toFixed(2)} times a still page's ${floor.toFixed()} ms (aim: ${aim})`
 }
 
-function besideStillPage(runs) {
-  const [app, still] = [runs.map((run) => run.app), runs.map((run) => run.still)]
-  const [dropped, floor] = [median(app, 'dropped'), median(still, 'dropped')]
-  const ratio = floor ? `${(dropped / floor).toFixed(2)} times` : 'against'
-  const work = `${median(app, 'work').toFixed()} ms of work to its ${median(still, 'work').toFixed()} ms`
-  return `${percent(dropped)}, ${ratio} a still page's ${percent(floor)} (aim: 1.25); ${work}`
+function besideStillList(runs) {
+  const still = runs.map((run) => run.still)
+  const work = `${median(runs, 'work').toFixed()} ms of work to its ${median(still, 'work').toFixed()} ms`
+  return `${percent(median(runs, 'dropped'))}, a still page ${percent(median(still, 'dropped'))} (aim: 5 %); ${work}`
 }
 
 function besideCompiledCode(runs, aim) {

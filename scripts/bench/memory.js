@@ -6,8 +6,8 @@ const WARM_UP = 10
  * By what share the heap grows while so many articles, goods pages and chats are opened and closed, and in as many again.
  * The floor of each is the share that the browser's compiler adds.
  */
-export async function measureMemory(browser, site, rounds) {
-  const { page, devtools, close } = await open(browser, site)
+export async function measureMemory(browser, app, rounds) {
+  const { page, devtools, close } = await open(browser, app)
   async function heapAfter(rounds) {
     await page.evaluate(walk, { card: CARD, rounds })
     return weighHeap(devtools)

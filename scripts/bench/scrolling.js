@@ -1,4 +1,5 @@
 import { CARD, open, SLOW_PHONE } from './sites.js'
+import { serveStill } from './still.js'
 
 const SWIPE = { x: 180, y: 600, yDistance: -5000, speed: 5000, gestureSourceType: 'mouse' }
 const SCROLLER = '.page:not([inert]) .page-scroll'
@@ -13,20 +14,20 @@ export const LISTS = {
  * What it costs a slow phone to scroll fast through so many cards of a list, while they load. The floor is a still page:
  * the same cards with the same styles and no script, scrolled as far.
  */
-export async function measureScrolling(browser, site, list, cards) {
-  const phone = await open(browser, site)
+export async function measureScrolling(browser, app, list, cards) {
+  const phone = await open(browser, app)
   const { page, devtools } = phone
   await showEndless(page, list)
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOW_PHONE })
 
   const count = () => page.evaluate((card) => document.querySelectorAll(card).length, list.card)
   const top = () => page.evaluate((box) => document.querySelector(box).scrollTop, SCROLLER)
-  const app = await scrollUntil(browser, phone, async () => (await count()) >= cards)
+  const moving = await scrollUntil(browser, phone, async () => (await count()) >= cards)
   const distance = (await top()) + SWIPE.yDistance / 2
-  await freeze(page)
+  await page.goto(await serveStill(app, await page.content()))
   const still = await scrollUntil(browser, phone, async () => (await top()) >= distance)
   await phone.close()
-  return { app, still }
+  return { ...moving, still }
 }
 
 /** The demo has fewer cards: this list gives its first page again and again. */
@@ -49,13 +50,6 @@ function withNewIds(body, page) {
     anchor: String(page),
     item_list: body.item_list.map((goods) => ({ ...goods, id: `${goods.id}-${page}` })),
   }
-}
-
-/** Loads what the page shows as a document without scripts. */
-async function freeze(page) {
-  const body = (await page.content()).replace(/<script.*?<\/script>|<link rel="modulepreload".*?>/gs, '')
-  await page.route('**/still', (route) => route.fulfill({ body, contentType: 'text/html; charset=utf-8' }))
-  await page.goto(new URL('/still', page.url()).href)
 }
 
 /** The share of frames that were not drawn, and the milliseconds of processor time that the main thread took. */

@@ -1,4 +1,6 @@
 import { CARD, open, SLOW_PHONE } from './sites.js'
+import { measureStill } from './still.js'
+import { watch, whenShown } from './watch.js'
 
 /** On which tab to tap what, and what then has to show. The title that a card hands on is not yet the article. */
 export const ARTICLE = { tab: '首页', tapped: `${CARD} h2`, shown: '.reader .article' }
@@ -14,25 +16,13 @@ export async function measureTap(browser, app, { tab, tapped, shown }) {
   const target = page.locator(tapped).first()
   await target.scrollIntoViewIfNeeded()
   await page.waitForTimeout(GLANCE)
-  await page.evaluate(watchTap, shown)
-  const [request] = await Promise.all([page.waitForRequest('**/shown?*'), target.click()])
+  await page.evaluate(watch, shown)
+  const { time, html } = await whenShown(page, () => target.click())
   await close()
-  return { time: Number(new URL(request.url()).searchParams.get('after')) }
+  return { time, still: await measureStill(browser, app, html, shown) }
 }
 
 /** Runs in the page. The app fetches screens ahead only when the browser is idle. */
 function neverIdle() {
   window.requestIdleCallback = () => 0
-}
-
-/** Runs in the page, and tells its time as the watch for the first card does. */
-function watchTap(selector) {
-  let tappedAt
-  addEventListener('click', ({ timeStamp }) => (tappedAt = timeStamp), { capture: true })
-  new MutationObserver((_, observer) => {
-    if (!document.querySelector(selector)) return
-    observer.disconnect()
-    const tell = () => fetch(`/shown?after=${performance.now() - tappedAt}`)
-    requestAnimationFrame(() => scheduler.postTask(tell, { priority: 'user-blocking' }))
-  }).observe(document, { childList: true, subtree: true })
 }
