@@ -33,8 +33,10 @@ export const isInReview = () => trouble.isInReview
 /** Lets a request wait, find nobody, fail or be refused, as the switches say. */
 export const troubled: MiddlewareHandler = async (context, next) => {
   const { path } = context.req
-  const { slow, flaky } = trouble
+  const before = trouble
+  const { slow, flaky } = before
   if (slow.ms && path.includes(slow.path)) await new Promise((resolve) => setTimeout(resolve, slow.ms))
+  if (trouble !== before) return context.text('The demo began anew meanwhile', 503)
   if (trouble.down) return context.text('Down', 503)
   if (path.includes(trouble.failing.path) && trouble.failing.times-- > 0) return context.text('Failed', 500)
   if (flaky.every && path.startsWith('/api/') && ++flaky.count % flaky.every === 0) return context.text('Failed', 500)
