@@ -24,17 +24,16 @@ export async function newPhone(
   storage: Storage = {},
   options: BrowserContextOptions = {},
 ) {
-  const localStorage = Object.entries(storage).map(([name, value]) => ({ name, value: JSON.stringify(value) }))
   const phone = await browser.newContext({
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     reducedMotion: 'reduce',
     // All others count as refused. Unasked, one Chromium refuses the location and another leaves the question open.
     permissions: ['clipboard-write'],
-    storageState: { cookies: [], origins: [{ origin, localStorage }] },
     ...options,
   })
   await phone.addInitScript(spaceTaps)
+  await phone.addInitScript(fillStorage, { origin, storage })
   return phone
 }
 
@@ -49,6 +48,17 @@ function spaceTaps() {
     Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
   }
   addEventListener('click', space, { capture: true })
+}
+
+/**
+ * Runs in every page before the app, and fills the storage in the first one. The option `storageState` would open a
+ * page of its own for that, which takes as long as all else that a new phone needs.
+ */
+function fillStorage({ origin, storage }: { origin: string; storage: Storage }) {
+  if (window.origin !== origin || document.cookie) return
+  // biome-ignore lint/suspicious/noDocumentCookie: an init script can't wait for the cookie store
+  document.cookie = 'filled=1; path=/'
+  for (const [name, value] of Object.entries(storage)) localStorage.setItem(name, JSON.stringify(value))
 }
 
 /** Asks the demo directly, beside the app, and gives the body of its answer. */
