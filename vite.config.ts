@@ -51,6 +51,9 @@ export default defineConfig(({ mode }) => {
             name: 'browser',
             environment: 'node',
             include: ['tests/**/*.test.ts'],
+            isolate: false, // the files of a worker share a browser and a demo back end
+            testTimeout: 60_000,
+            hookTimeout: 60_000,
             expect: { poll: { timeout: 15_000 } },
           },
         },

@@ -9,8 +9,6 @@ const SCRIPT_LIMIT = 100
 test(`the first card of the feed needs at most ${SCRIPT_LIMIT} kB of script`, async () => {
   const page = await newScreen(await signedIn())
   await page.addInitScript(() => {
-    // On a busy machine, the screens that are fetched ahead in idle time could overtake the first card.
-    window.requestIdleCallback = () => 0
     new MutationObserver(() => document.querySelector('.post') && performance.mark('card')).observe(document, {
       childList: true,
       subtree: true,

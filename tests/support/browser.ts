@@ -1,29 +1,33 @@
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, afterEach, expect, vi } from 'vitest'
+import { afterEach, expect } from 'vitest'
 import { findChromium } from '../../scripts/chromium.js'
 import { newPhone, type Storage, serve, signIn } from './phone.ts'
 
-vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 })
-
 const executablePath = findChromium()
 if (!executablePath) throw new Error('No Chromium on PATH. Name one: CHROMIUM=/path/to/chromium npm test')
+
+// Both take seconds to start, so all files that a worker runs, one after the other, share them.
 const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] })
-const errors: Error[] = []
+let builtApp: ReturnType<typeof serve> | undefined
 
-afterEach(async () => {
-  await Promise.all(browser.contexts().map((context) => context.close()))
-  expect(errors.splice(0), 'errors that no code of the page caught').toEqual([])
-})
-afterAll(() => browser.close())
+/** Serves the built app with a demo back end, and gives what its tests need. */
+export async function serveApp() {
+  builtApp ??= serve(process.env.DIST ?? 'dist')
+  return usePhones((await builtApp).origin)
+}
 
-/** Serves the built app with a demo back end of its own, which forgets after each test what was done. */
-export async function serveApp(outDir = process.env.DIST ?? 'dist') {
-  const { origin, close } = await serve(outDir)
-  afterAll(close)
+/** For an app that is served there. After each test its phones are gone, and the demo forgets what was done. */
+export function usePhones(origin: string) {
+  const errors: Error[] = []
 
   /** Changes how the demo behaves: "down?on=1" takes it off the network. */
   const demo = (change: string) => fetch(`${origin}/demo/${change}`)
-  afterEach(() => demo('reset'))
+
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()))
+    await demo('reset')
+    expect(errors.splice(0), 'errors that no code of the page caught').toEqual([])
+  })
 
   /** The code of the last SMS to a number */
   async function smsCode(phone: string): Promise<string> {
@@ -36,6 +40,10 @@ export async function serveApp(outDir = process.env.DIST ?? 'dist') {
     const context = await newPhone(browser, origin, storage, options)
     const page = await context.newPage()
     page.setDefaultTimeout(15_000)
+    // The screens that the app fetches ahead in idle time would take the processor from the tests beside this one.
+    await page.addInitScript(() => {
+      window.requestIdleCallback = () => 0
+    })
     page.on('pageerror', (error) => errors.push(error))
     return page
   }

@@ -3,7 +3,8 @@ import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { build } from 'vite'
 import { afterAll } from 'vitest'
-import { serveApp } from './browser.ts'
+import { usePhones } from './browser.ts'
+import { serve } from './phone.ts'
 
 /** Builds and serves the small app in that folder: all shared parts, or three screens on the real page stack. */
 export async function serveTestApp(folder: 'gallery' | 'stack') {
@@ -16,5 +17,7 @@ export async function serveTestApp(folder: 'gallery' | 'stack') {
     build: { outDir, emptyOutDir: true },
     logLevel: 'error',
   })
-  return serveApp(outDir)
+  const { origin, close } = await serve(outDir)
+  afterAll(close)
+  return usePhones(origin)
 }
