@@ -27,9 +27,9 @@ if (features.length) {
     ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
     ['Style', 'biome', 'ci', '--error-on-warnings'],
     ['Imports', 'node', 'scripts/imports.js'],
+    ['Unit tests', 'vitest', 'run', '--project', 'unit'],
     build,
   )
-  await alone(['Unit tests', 'vitest', 'run', '--project', 'unit'])
   await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
 }
 
