@@ -1,5 +1,6 @@
 // `npm test`: types, style, imports, unit tests and the flows in a real browser.
-// `npm test -- mall`: only the tests of that feature. It builds into a folder of its own, so several can run at once.
+// `npm test -- mall`: the same checks, but only the tests of that feature.
+// It builds into a folder of its own, so several can run at once.
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { existsSync, mkdtempSync, rmSync } from 'node:fs'
@@ -16,22 +17,17 @@ const outDir = mkdtempSync(join(tmpdir(), 'velmora-'))
 process.env.DIST = outDir
 process.on('exit', () => rmSync(outDir, { recursive: true }))
 
-const build = ['Build', 'vite', 'build', '--outDir', outDir, '--emptyOutDir', '--logLevel', 'warn']
-
-if (features.length) {
-  await sideBySide(build)
-  await alone(['Tests', 'vitest', 'run', 'tests/pages/complete.', ...features.flatMap(testsOf)])
-} else {
-  await sideBySide(
-    ['Types of the app', 'vue-tsc', '--noEmit'],
-    ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
-    ['Style', 'biome', 'ci', '--error-on-warnings'],
-    ['Imports', 'node', 'scripts/imports.js'],
-    ['Unit tests', 'vitest', 'run', '--project', 'unit'],
-    build,
-  )
-  await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
-}
+await sideBySide(
+  ['Types of the app', 'vue-tsc', '--noEmit'],
+  ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
+  ['Style', 'biome', 'ci', '--error-on-warnings'],
+  ['Classes and colours', 'node', 'scripts/styles.js'],
+  ['Imports and exports', 'node', 'scripts/imports.js'],
+  ['Build', 'vite', 'build', '--outDir', outDir, '--emptyOutDir', '--logLevel', 'warn'],
+  ...(features.length ? [] : [['Unit tests', 'vitest', 'run', '--project', 'unit']]),
+)
+if (features.length) await alone(['Tests', 'vitest', 'run', 'tests/pages/complete.', ...features.flatMap(testsOf)])
+else await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
 
 /** Its unit tests, those of its demo, its flows and its pages. Of the last, NAME.test.ts and NAME-….test.ts count. */
 function testsOf(name) {
