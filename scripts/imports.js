@@ -1,15 +1,24 @@
 // Imports point one way: features → components → core → kit, into another feature only through its index.ts, and neither
 // modules nor features form a ring. Imports of types and dynamic imports count like any other.
+// And what src/ exports has a user besides tests, or a comment that says "Not used yet."
 import { readdirSync, readFileSync } from 'node:fs'
-import { dirname, join, normalize } from 'node:path'
+import { basename, dirname, join, normalize } from 'node:path'
 
 const layers = ['kit', 'core', 'components', 'features']
 const statement = /(?:\bfrom\s+|\bimport\s*\(?\s*|\bvi\.mock\(\s*)['"]([^'"]+)['"]/g
 
+const hosts = ['src/kit/emulator/host.ts', 'src/kit/shipped/host.ts']
+
 const files = new Set(['src', 'demo'].flatMap(modulesIn))
+const texts = new Map([...files].map((file) => [file, readFileSync(file, 'utf8')]))
 const imports = new Map([...files].map((file) => [file, importsOf(file)]))
 
-const faults = [...wrongDirections(), ...rings('modules', imports), ...rings('features', importsOfFeatures())]
+const faults = [
+  ...wrongDirections(),
+  ...rings('modules', imports),
+  ...rings('features', importsOfFeatures()),
+  ...unusedExports(),
+]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
@@ -23,13 +32,13 @@ function modulesIn(folder) {
 }
 
 function importsOf(file) {
-  const targets = [...readFileSync(file, 'utf8').matchAll(statement)].map(([, target]) => resolve(file, target))
+  const targets = [...texts.get(file).matchAll(statement)].flatMap(([, target]) => resolve(file, target))
   return new Set(targets.filter(Boolean))
 }
 
 /** The module that an import names; nothing for a package, a style sheet or a picture. */
 function resolve(file, target) {
-  if (target === '#host') return 'src/kit/emulator/host.ts'
+  if (target === '#host') return hosts
   if (!/^(@\/|\.)/.test(target)) return undefined
   const path = target.startsWith('@/') ? `src/${target.slice(2)}` : normalize(join(dirname(file), target))
   return [path, `${path}.ts`, join(path, 'index.ts')].find((candidate) => files.has(candidate))
@@ -76,6 +85,39 @@ function rings(kind, imports) {
   }
   for (const place of imports.keys()) visit(place, [])
   return found
+}
+
+function unusedExports() {
+  const handedOn = /^export [^'=(]* from '/gm
+  const comments = /\/\*\*[\s\S]*?\*\//g
+  const codes = new Map([...texts].map(([file, text]) => [file, text.replace(handedOn, '').replace(comments, '')]))
+
+  /** Through a module that hands on what it imports, too */
+  const importersOf = (file) => {
+    const direct = [...files].filter((other) => imports.get(other).has(file))
+    return [...direct, ...direct.filter((other) => texts.get(other).match(handedOn)).flatMap(importersOf)]
+  }
+  const isUsed = (file, name) => {
+    const word = new RegExp(`(?<![\\w$'])${name}(?![\\w$'])`, 'g')
+    const users = importersOf(file).filter((other) => codes.get(other).match(word))
+    return users.some(isShipped) || (users.length > 0 && codes.get(file).match(word)?.length > 1)
+  }
+  return [...files]
+    .filter((file) => file.startsWith('src/') && isShipped(file))
+    .flatMap((file) =>
+      exportsOf(file)
+        .filter((name) => !isUsed(file, name))
+        .map((name) => `${file}: nothing uses ${name}. Remove it, or say "Not used yet." in its comment`),
+    )
+}
+
+/** What isn't marked of its functions and values, or the component. Types cost nothing, and screens stand in pages.ts. */
+function exportsOf(file) {
+  const text = texts.get(file)
+  if (file.endsWith('.vue'))
+    return /Not used yet\./.test(text) || /(Screen|App)\.vue/.test(file) ? [] : [basename(file, '.vue')]
+  const declaration = /(Not used yet\.[^/]*\*\/\n)?^export (?:async |abstract )*(?:function|class|const|let) (\w+)/gm
+  return [...text.matchAll(declaration)].filter(([, mark]) => !mark).map(([, , name]) => name)
 }
 
 function isShipped(path) {

@@ -26,7 +26,6 @@ export {
   type Route,
   type RouteName,
 } from './pages/registry'
-export { coverPages } from './pages/stack'
 export { hideTabDot, showTabDot } from './pages/tabs'
 
 /** The open pages, the top one last */
@@ -35,7 +34,7 @@ export const stack = (): StackEntry[] => [...currentStack()]
 // The following act on the top page.
 
 /** Changes the kit's own title bar, which stands on screens without a `ks-nav-bar`. */
-export function setNavigationBar(changes: NavigationBar) {
+function setNavigationBar(changes: NavigationBar) {
   Object.assign(topPage.value?.navigationBar ?? {}, changes)
 }
 

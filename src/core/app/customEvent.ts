@@ -74,7 +74,7 @@ export function registerEvent<E extends EventType>(event: E, func: Handler<E>, c
   addListener(event, { func, ctx })
 }
 
-/** Removes the latest listener with this handler and identification code. */
+/** Not used yet. Removes the latest listener with this handler and identification code. */
 export function unregisterEvent<E extends EventType>(event: E, func: Handler<E>, ctx: Context = {}) {
   const code = ctx.pageIdentificationCode ?? ''
   const listeners = [...(registry.get(event) ?? [])]

@@ -31,7 +31,7 @@ export async function getAreaData(): Promise<Areas | []> {
   return areas
 }
 
-/** Province, city and district of an area label; nothing when there is no such label. */
+/** Not used yet. Province, city and district of an area label; nothing when there is no such label. */
 export async function getArea(id: string | number): Promise<string[] | undefined> {
   const labels = await getDataTable<{ Province: string; City: string; District: string }>('label_area')
   const label = labels.getRowByKey(id)

@@ -58,6 +58,7 @@ export async function setMyAreaTagList(
   return true
 }
 
+/** Not used yet. */
 export function getMyAreaTagList(type: AreaTagType): string[] {
   return type === All ? [...new Set([...tags[Selection], ...tags[Auto], ...tags[ChildFiles]])] : [...tags[type]]
 }
@@ -68,7 +69,7 @@ export async function getMyCurLocation(refresh = true): Promise<AreaItem | null>
   return getAreaByDataId(tags[Selection][0] ?? tags[Auto][0] ?? '') ?? null
 }
 
-/** Whether the name is part of the current location or of a child's area. */
+/** Not used yet. Whether the name is part of the current location or of a child's area. */
 export async function isExistenceNameInMyLocation(name: string): Promise<boolean> {
   const location = await getMyCurLocation(false)
   return [location, ...tags[ChildFiles].map(getAreaByDataId)].some((area) => area?.fullName.includes(name))

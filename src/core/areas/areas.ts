@@ -57,12 +57,14 @@ export function getAllContainingArea(text: string): AreaItem[] {
 
 export const getAreaById = (id: string) => byId.get(id)
 export const getAreaByDataId = (dataId: string) => byDataId.get(dataId)
+/** Not used yet. */
 export const getAllAreaList = () => [...byFullName.values()]
 
 // The lists from which the areas are made, as copies that the caller may change; empty before init has ended.
 
+/** Not used yet. */
 export const getProvinceKeyList = () => structuredClone(cityData[0])
-/** The cities of each province */
+/** Not used yet. The cities of each province */
 export const getCityKeyList = () => structuredClone(cityData[1])
-/** The districts of each city of each province */
+/** Not used yet. The districts of each city of each province */
 export const getAreaKeyList = () => structuredClone(cityData[2])

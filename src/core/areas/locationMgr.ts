@@ -11,11 +11,7 @@ export const askPermission = (callback: (answer: PermissionAnswer) => void, forc
   checkAndRequestAndroidPermission('android.permission.ACCESS_FINE_LOCATION', EXPLANATION, callback, force)
 
 /** Tells where the phone is: nothing when that can't be found out, a number when the user refuses the permission. */
-export function getRegeo(
-  callback: (result?: Position | PermissionAnswer) => void,
-  checkPermission = false,
-  forceAsk = true,
-) {
+function getRegeo(callback: (result?: Position | PermissionAnswer) => void, checkPermission = false, forceAsk = true) {
   if (!checkPermission) return void locate(callback)
   askPermission((answer) => {
     if (answer !== 1) return callback(answer)

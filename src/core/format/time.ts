@@ -12,6 +12,7 @@ export const unixNow = () => Math.floor(Date.now() / 1000)
 export const twoDigits = (number: number) => String(number).padStart(2, '0')
 const secondsSince = (instant: number) => Math.round(Date.now() / 1000) - instant
 
+/** Not used yet. */
 export const getCurrentTimeStamp = () => Date.now()
 
 /** YYYY-MM-DD */

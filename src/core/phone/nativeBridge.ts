@@ -38,13 +38,13 @@ export function getCurDeviceSystemType() {
   return isIos ? eDeviceSystemType.IOS : eDeviceSystemType.Android
 }
 
-/** In px */
+/** Not used yet. In px */
 export const getStatusBarHeight = () => systemInfo().statusBarHeight
 
 /** No phone is excluded at present. */
 export const IsDisablePostVideo = () => false
 
-/** Asks an iPhone user to allow notifications when they are off. */
+/** Not used yet. Asks an iPhone user to allow notifications when they are off. */
 export function isOpenPush() {
   if (systemInfo().platform !== 'ios' || areNotificationsOn()) return
   showModal({

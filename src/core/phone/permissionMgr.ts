@@ -9,12 +9,13 @@ import {
 } from '@/kit/phone/permissions'
 import type { AndroidPermission } from './keys'
 
-export {
-  isIosPermissionGranted as judgeIosPermission,
-  isLocationServiceOn as checkSystemEnableLocation,
-  openAppSettings as gotoAppPermissionSetting,
-  requestPermission as requestAndroidPermission,
-}
+export const checkSystemEnableLocation = isLocationServiceOn
+/** Not used yet. */
+export const judgeIosPermission = isIosPermissionGranted
+/** Not used yet. */
+export const gotoAppPermissionSetting = openAppSettings
+/** Not used yet. */
+export const requestAndroidPermission = requestPermission
 
 const inFlight = new Set<string>()
 

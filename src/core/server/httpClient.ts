@@ -40,7 +40,9 @@ const requestBy =
 
 export const get = requestBy('GET')
 export const post = requestBy('POST')
+/** Not used yet. */
 export const put = requestBy('PUT')
 const remove = requestBy('DELETE')
 
+/** Not used yet. */
 export { remove as delete }

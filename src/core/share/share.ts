@@ -30,13 +30,14 @@ export function getShareList({ hideWX = false, hideQQ = false } = {}): ShareItem
   return [...(hideWX ? [] : wechat), ...(hideQQ ? [] : qq)]
 }
 
-/** The channels of a share with which a distributor gives money away. */
+/** Not used yet. The channels of a share with which a distributor gives money away. */
 export const getCashShareList = () => getShareList()
 
 const item = (type: ShareType, name: string, icon: string) => (): ShareItem => ({ type, name, icon })
 
 export const getShareCopyUrl = item(eShareType.copyUrl, '复制链接', '/static/share/btn_copy.png')
 export const getSharePoster = item(eShareType.poster, '生成海报', '/static/share/btn_poster.png')
+/** Not used yet. */
 export const getShareGoodsMaterial = item(eShareType.goodsMaterial, '商品素材', '/static/share/btn_poster.png')
 export const getShareTipOffs = item(eShareType.tipOffs, '举报', '/static/icon_report.png')
 export const getShareEdit = item(eShareType.edit, '编辑', '/static/btn_edit.png')

@@ -79,13 +79,16 @@ export interface MarketShare {
   page_id: string
 }
 
-/** Makes a share with cash back and answers its id. */
+/** Not used yet. Makes a share with cash back and answers its id. */
 export async function marketShareCash({ item_id, cash_back, page_id }: MarketShare): Promise<string | undefined> {
   const data = { item_id, cash_back, page_id, page_type: sharedPageType(page_id) }
   return (await submit('marketShareCash', data))?.share_id
 }
 
-/** Makes a share with a coupon. The caller gets the whole reply, as it has messages of its own for some codes. */
+/**
+ * Not used yet. Makes a share with a coupon. The caller gets the whole reply, as it has messages of its own for some
+ * codes.
+ */
 export function marketShareCoupon({ item_id, cash_back, page_id }: MarketShare) {
   const data = { item_id, coupon_value: cash_back, page_id, page_type: sharedPageType(page_id) }
   return sendRequest('marketShareCoupon', data)

@@ -21,7 +21,7 @@ const SYSTEMS = { android: 1, ios: 2, web: 0 }
 let update: Partial<UpdateInfo> = {}
 let appSource: number | undefined
 
-/** The source with which the version server was asked last. */
+/** Not used yet. The source with which the version server was asked last. */
 export const getAppSource = () => appSource
 
 /** Asks for newer versions. Without an answer the app ends, and the start must not go on. */

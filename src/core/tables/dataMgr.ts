@@ -154,7 +154,7 @@ async function indexTable(name: TableName, keyColumn: string, valueColumn: strin
   return new Map(table.data_obj.data.map((row) => [String(row[keyColumn]), String(row[valueColumn] ?? '')]))
 }
 
-/** The next text lookup indexes the texts table anew. */
+/** Not used yet. The next text lookup indexes the texts table anew. */
 export function changeTextMapInit() {
   texts = undefined
 }

@@ -7,9 +7,9 @@ const askStatus = () => requestBody('checkIsDistrobitor', {})
 
 export const isDistributor = async () => (await askStatus())?.is_dis === 1
 
-export const distributorCanBecome = async () => (await askStatus())?.can_up_dis === 1
+const distributorCanBecome = async () => (await askStatus())?.can_up_dis === 1
 
-/** The name of a level; "" for one that doesn't exist. */
+/** Not used yet. The name of a level; "" for one that doesn't exist. */
 export function getDistributorLevelText(level?: number): string {
   return level === undefined ? '' : (distributorLevelInfo[Math.max(level, 0)]?.name ?? '')
 }

@@ -126,11 +126,13 @@ export const userInfo = {
   },
 }
 
+/** Not used yet. */
 export function commitUserConfig<Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) {
   const user = userInfo.getCurrentUserInfo
   if (user) user.configuration = Object.assign(user.configuration ?? {}, { [key]: value })
 }
 
+/** Not used yet. */
 export function getUserConfig<Key extends keyof UserSettings>(key: Key): UserSettings[Key] | null {
   return (userInfo.getCurrentUserInfo?.configuration?.[key] ?? null) as UserSettings[Key] | null
 }
@@ -152,7 +154,7 @@ export const updateCurUserToken = (token: string) => userInfo.commit('updateCurU
 
 let isNewUser = false
 
-/** Whether the account was made in this run of the app. */
+/** Not used yet. Whether the account was made in this run of the app. */
 export const getIsNewUser = () => isNewUser
 
 export function setIsNewUser(isNew: boolean) {

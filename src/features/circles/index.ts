@@ -1,6 +1,5 @@
 import { defineAsyncComponent } from 'vue'
 
-export { onShowCommentDetail } from './comments/onShowCommentDetail'
 export { useCardMenu } from './more-menu/useCardMenu'
 
 /** Loads with the first menu that is opened. */

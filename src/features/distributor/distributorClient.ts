@@ -11,8 +11,11 @@ const SIGNS_IN: number[] = [
   errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER,
 ]
 
+/** Not used yet. */
 export const getDistributorList = () => requestBody('getDistributorList', {})
+/** Not used yet. */
 export const getDistributorDetail = (distributor_id: string) => requestBody('getDistributorDetail', { distributor_id })
+/** Not used yet. */
 export const getGoodsProfitList = () => requestBody('getGoodsProfitList', {})
 
 /** The code of the reply, and the name of the level at which the applicant would begin. */

@@ -79,7 +79,7 @@ export async function refreshMyFollowed() {
   return getMyFollowed()
 }
 
-/** Asks the server anew what the user follows, and whether that makes a feed. */
+/** Not used yet. Asks the server anew what the user follows, and whether that makes a feed. */
 export async function refreshVisibility() {
   await refreshMyFollowed()
   const body = await requestBody('cmdIsShowFocusList', {})
@@ -89,7 +89,7 @@ export async function refreshVisibility() {
 // Channels
 
 /** The user's channels as the server keeps them */
-export async function getMyCategories() {
+async function getMyCategories() {
   return (await requestBody('getChannels', {}))?.feeds_channels ?? null
 }
 
@@ -126,7 +126,7 @@ export const sortMyCategories = (sorted: CFeedsCategory[]) => channels.choose(so
 
 export const setMyCategories = () => channels.save()
 
-/** Makes these the user's channels and saves them. */
+/** Not used yet. Makes these the user's channels and saves them. */
 export function setMyCategoriesParam(ids: number[]) {
   channels.choose(ids)
   return channels.save()
@@ -134,7 +134,7 @@ export function setMyCategoriesParam(ids: number[]) {
 
 // School tags
 
-export async function getMySchoolTags(): Promise<number[] | null> {
+async function getMySchoolTags(): Promise<number[] | null> {
   return (await requestBody('getSchoolTags', {}))?.school_tags ?? null
 }
 
@@ -142,9 +142,10 @@ async function writeSchoolTags(ids: number[]) {
   return Boolean(await submit('setSchoolTags', { school_tags: ids }))
 }
 
+/** Not used yet. */
 export const setMySchoolTags = () => schoolTags.save()
 
-export async function refreshSchoolTag() {
+async function refreshSchoolTag() {
   const ids = await getMySchoolTags()
   if (ids) schoolTags.keep(ids)
 }
@@ -154,6 +155,7 @@ export async function refreshFollowedSchoolTag() {
   await refreshSchoolTag()
 }
 
+/** Not used yet. */
 export async function requireFollowedSchoolTag(): Promise<CSchoolTagCategory[]> {
   await init()
   return schoolTags.mine

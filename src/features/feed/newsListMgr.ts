@@ -20,11 +20,12 @@ function listOf(id: string | number) {
 
 const FOLLOWED = 1
 
+/** Not used yet. */
 export function setFollowedCategory(category: { id: number }) {
   if (category.id === FOLLOWED) lists.set(String(FOLLOWED), new CFollowedNewsList(category))
 }
 
-/** The next page of a category, or the first one anew; null when there is none. */
+/** Not used yet. The next page of a category, or the first one anew; null when there is none. */
 export async function requireNewsList(id: string | number, refresh = false): Promise<ThreadInfo[] | null> {
   const list = listOf(id)
   if (refresh) list.clean()
@@ -45,11 +46,12 @@ export async function requireNewsListAnchor(
   return result === 'added' ? [list.getList()!, list.is_finish] : [[], 1]
 }
 
+/** Not used yet. */
 export function cleanNewsList() {
   for (const list of lists.values()) list.clean()
 }
 
-/** Adds the entries that the list doesn't hold yet. */
+/** Not used yet. Adds the entries that the list doesn't hold yet. */
 export function appendThreadFilterDup<Entry extends { id?: string; threadId?: string }>(list: Entry[], more: Entry[]) {
   const keyOf = ({ id, threadId }: Entry) => id ?? threadId
   const known = new Set(list.map(keyOf))
@@ -65,10 +67,13 @@ export async function getNewsDetail(threadId: string): Promise<ThreadDetail | { 
   return checkRsp(reply) ? reply.body : { error_code: reply?.retcode }
 }
 
-/** A thread; nothing when it could not be loaded. */
+/** Not used yet. A thread; nothing when it could not be loaded. */
 export const getNewsThreadDetail = (threadId: string) => requestBody('viewThread', { threadId })
 
-/** Comments on an article, a diary or a thread, with a picture of the phone if one is given. Nothing when that failed. */
+/**
+ * Not used yet. Comments on an article, a diary or a thread, with a picture of the phone if one is given. Nothing when
+ * that failed.
+ */
 export async function postCommentNews(id: string, contentHtml: string, category: string | number, picture = '') {
   const thumbnails = await postImage(await spliceDomainUrl('upLoadCommentReplyDomain'), picture)
   if (thumbnails === '') return // the user has been told that the picture was refused
@@ -85,6 +90,7 @@ async function submitComment(id: string, category: string | number, comment: New
   return submit('comment_thread', { category, threadId: id, ...comment, pictures: comment.thumbnails }, refusal)
 }
 
+/** Not used yet. */
 export const queryCommentInfo = (id: string) => requestBody('queryCommentById', { id })
 
 // The floors of a thread

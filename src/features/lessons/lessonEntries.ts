@@ -3,7 +3,7 @@ import { push } from '@/kit/pages'
 import type { FamCourse, FamLesson, FamLessonItem } from './records'
 import { HEIGHT_FILE, HEIGHT_PAGE } from './routes'
 
-export async function getSubDetail(link: string): Promise<FamCourse | undefined> {
+async function getSubDetail(link: string): Promise<FamCourse | undefined> {
   const courses = await getDataTable<FamCourse>('fam_sub')
   return courses.data_obj.data.find((course) => course.Link === link)
 }

@@ -7,7 +7,9 @@ export const ExtendShare = defineAsyncComponent(() => import('./components/Exten
 export const InviteSheet = defineAsyncComponent(() => import('./components/InviteSheet.vue'))
 export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonPoster.vue'))
 export const KsCenterDownload = defineAsyncComponent(() => import('./download/KsCenterDownload.vue'))
+/** Not used yet. */
 export const KsArticleDownload = defineAsyncComponent(() => import('./download/KsArticleDownload.vue'))
+/** Not used yet. */
 export const KsDownLoad = defineAsyncComponent(() => import('./download/KsDownLoad.vue'))
 export const H5NavDownload = defineAsyncComponent(() => import('./download/H5NavDownload.vue'))
 

@@ -57,7 +57,7 @@ async function makeReady(file: File): Promise<string> {
 const smallerWidth = (width: number, height: number) => Math.min(1920, Math.sqrt((5e6 * width) / height))
 
 /** A JPEG copy of at most `width` pixels across; `quality` goes up to 1. */
-export async function compressImage(path: string, { quality = 0.85, width = Number.POSITIVE_INFINITY } = {}) {
+async function compressImage(path: string, { quality = 0.85, width = Number.POSITIVE_INFINITY } = {}) {
   const picture = await createImageBitmap(await readFile(path))
   const scale = Math.min(1, width / picture.width)
   return savePicture(picture, picture.width * scale, picture.height * scale, quality)

@@ -38,5 +38,5 @@ const TRANSCODING = `<div style="position:relative;width:100%;height:200px;backg
 
 const TALLEST_UNFOLDED = 400
 
-/** Whether the content in that element is so tall that it is folded at first. */
+/** Not used yet. Whether the content in that element is so tall that it is folded at first. */
 export const checkArticleIsShowMore = (selector: string) => measure(selector).height > TALLEST_UNFOLDED

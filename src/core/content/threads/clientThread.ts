@@ -7,17 +7,20 @@ import { requestOrAlert } from '@/core/server/requestOrAlert'
 const readBody = <Name extends CommandName>(name: Name, data: DataOf<Name>) =>
   requestOrAlert(name, data).catch(ignoreNoAnswer)
 
+/** Not used yet. */
 export const viewThreadList = (category: number, anchor: string) => readBody('viewCate', { category, anchor })
 
+/** Not used yet. */
 export const viewFocusThreadList = (anchor: string) => readBody('focusThreadList', { anchor })
 
+/** Not used yet. */
 export const viewSchoolTagThreadList = (tagId: number, infoType: number, anchor: string) =>
   readBody('getSchoolThreadsListByTag', { tagId, anchor, info_type: infoType })
 
 export const viewViewList = (category: number | string, anchor: string, sortType = 0) =>
   requestBody('getViewInfoList', { category, anchor, sort_type: sortType })
 
-/** A thread without content stands for one that could not be read. */
+/** Not used yet. A thread without content stands for one that could not be read. */
 export async function viewThread(threadId: string) {
   const body = await readBody('viewThread', { threadId })
   const author = body?.author_info

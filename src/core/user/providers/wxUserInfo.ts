@@ -13,7 +13,7 @@ export const wxUserInfo = {
   getHeadImgUrl: () => headImgUrl,
 }
 
-/** Whether the user follows the app's WeChat account. Without an answer it counts as followed. */
+/** Not used yet. Whether the user follows the app's WeChat account. Without an answer it counts as followed. */
 export async function getIsFocusWxVIP(): Promise<boolean> {
   const body = await requestBody('thirdEduGhFocus', {})
   return !body || body.is_focus === 1

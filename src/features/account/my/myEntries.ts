@@ -44,7 +44,7 @@ function enterTool(route: Route) {
 export const goPageDistribution = ({ distributor }: Partial<UserProfile>) =>
   enterTool(distributor ? '/mine/distributor/distributor' : '/mine/distributor/distributor-common')
 
-/** The children's files as a tool, which no entry opens. */
+/** Not used yet. Opens the children's files as a tool. */
 export const goPageChildren = () => enterTool('/packageTools/children_files/children_files')
 
 export const goServeCenter = () => push('/mine/serve-center/serve-center')

@@ -101,7 +101,10 @@ async function askPrompts() {
   return { prompts: reply.body }
 }
 
-/** How many messages of buyers the staff hasn't read; nothing for other users. The tab gets it with the heartbeat. */
+/**
+ * Not used yet. How many messages of buyers the staff hasn't read; nothing for other users. The tab gets it with the
+ * heartbeat.
+ */
 export const appShopMessageList = async () =>
   (await requestBody('appShopMessageList', { anchor: '', skip_readed: 1 }, { showError: false }))?.unread_count
 

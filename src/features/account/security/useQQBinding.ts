@@ -8,8 +8,8 @@ import { authorizeQQ, type QQAccount } from '@/kit/phone/qq'
 import { tell, tellNotBound } from './boundApp'
 
 /**
- * Binds the QQ account of this phone to the user, or releases it, which takes another grant. `nickname` is its name, ''
- * without one. No screen offers it yet.
+ * Not used yet. Binds the QQ account of this phone to the user, or releases it, which takes another grant. `nickname`
+ * is its name, '' without one.
  */
 export function useQQBinding(nickname: Ref<string>) {
   async function getQQLoginInfo(use: (account: QQAccount) => Promise<unknown>) {

@@ -4,19 +4,20 @@ import { userInfo } from '@/core/user/userInfo'
 import { writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
 
-// What the settings screen can do besides its rows. No control offers these yet.
+// What the settings screen can do besides its rows
 
-/** Puts the dark skin on, or takes it off. */
+/** Not used yet. Puts the dark skin on, or takes it off. */
 export function openDark(isOn: boolean) {
   userInfo.commit('setSkinInfo', isOn ? 'dark' : 'bright')
   sendEvent(eEventType.CHANGE_SKIN)
 }
 
+/** Not used yet. */
 export function goInfoPush() {
   if (checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) void push('/mine/push/push')
 }
 
-/** Lets another user sign in, for no purchase. */
+/** Not used yet. Lets another user sign in, for no purchase. */
 export function changeLogin() {
   writeStorage('isOnlySell', false)
   void push('/pages/login/login')

@@ -56,10 +56,14 @@ const templateOf = (row: TemplateRow): CTaskTemplate => ({
 
 const isNewBieTaskType = ({ type, is_enable }: CTaskTemplate) => String(type).startsWith('1') && is_enable === 1
 
-export const getTaskFinishByType = (type: number) => taskFinishList.findLast((kind) => kind.type === type)
+const getTaskFinishByType = (type: number) => taskFinishList.findLast((kind) => kind.type === type)
+/** Not used yet. */
 export const getTaskTemplateByType = (type: number) => taskTemplateList.findLast((template) => template.type === type)
+/** Not used yet. */
 export const getTaskTemplateById = (id: number) => taskTemplateList.findLast((template) => template.id === id) ?? null
 
+/** Not used yet. */
 export const getTaskFinishList = () => structuredClone(taskFinishList)
 export const getTaskTemplateList = () => structuredClone(taskTemplateList)
+/** Not used yet. */
 export const getNewbieTaskTemplateList = () => getTaskTemplateList().filter(isNewBieTaskType)

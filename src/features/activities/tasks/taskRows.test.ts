@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
 import { fakeServer, offline } from '@/testing/fakeServer'
+import { REACHED, testTask, withTasks } from '@/testing/testTasks'
 import { eRewardType } from '../enums'
 import type { ActivityTask } from '../records'
 import { loadTaskRows } from './taskRows'
-import { REACHED, testTask, withTasks } from './testTasks'
 
 async function rowOf(task: ActivityTask) {
   fakeServer({ ...withTasks([task]), getCouponDetail: { list: [{ id: 7, name: '奖励券', value: 5 }] } })

@@ -2,10 +2,10 @@ import { expect, test, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
 import { observePages, type StackEntry } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'
+import { REACHED, testTask, withTasks } from '@/testing/testTasks'
 import { actAs } from '@/testing/user'
 import { setLastTask } from './lastTask'
 import { check, init } from './taskWatcher'
-import { REACHED, testTask, withTasks } from './testTasks'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), observePages: vi.fn() }))
 

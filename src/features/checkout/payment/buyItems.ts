@@ -24,7 +24,10 @@ export function buyItemOf({ id, store_id, count, modelList: [first, second] }: L
   }
 }
 
-/** What the server would charge before any deduction, with the postage of that address; nothing after a failure. */
+/**
+ * Not used yet. What the server would charge before any deduction, with the postage of that address; nothing after a
+ * failure.
+ */
 export const sendOrderCalc = (order_list: BuyOrderEntry[], address_id: string) =>
   requestBody('shopOrderCalc', { order_list, address_id })
 

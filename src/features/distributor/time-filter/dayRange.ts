@@ -5,7 +5,7 @@ import { unixNow } from '@/core/format/time'
 
 // A day is the Unix second of its local midnight; 0 stands for none.
 
-export const FIRST_YEAR = 2019
+const FIRST_YEAR = 2019
 const OPEN = -1
 
 export type RangeEnd = 'start' | 'end'

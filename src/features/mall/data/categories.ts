@@ -22,7 +22,7 @@ export async function querySecondary(primaryId: number | string): Promise<ShopCa
   return (await childrenOf(parentId))?.map((category) => ({ ...category, parentId }))
 }
 
-/** The categories of lessons that distributors promote. The shop's configuration names their parent. */
+/** Not used yet. The categories of lessons that distributors promote. The shop's configuration names their parent. */
 export async function queryOther(): Promise<ShopCategory[] | undefined> {
   const config = await requestBody('cmdGetShopConfig', {
     parent_id: 'distributor_param',

@@ -24,7 +24,7 @@ export async function goodsInText(text: string): Promise<GoodsInfo[] | undefined
 const loadGoods = async (ids: string[]) =>
   (await requestBody('getShopGoodsListByIds', { id_list: [...new Set(ids)] }))?.list
 
-/** The goods as they were given, or none of them when the server can't tell of them. */
+/** Not used yet. The goods as they were given, or none of them when the server can't tell of them. */
 export async function checkShopItems<Goods extends { id?: string; item_id?: string }>(goods: Goods[]) {
   const ids = goods.map(({ id, item_id = '' }) => id || item_id)
   return (await loadGoods(ids)) ? goods : []

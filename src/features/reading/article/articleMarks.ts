@@ -26,7 +26,10 @@ export async function onCollectNews(newsId: string, article: ArticleDetail) {
   })
 }
 
-/** The author's profile as the server answers it, with the children. No page needs it, since articles bring their author. */
+/**
+ * Not used yet. The author's profile as the server answers it, with the children. No page needs it, since articles
+ * bring their author.
+ */
 export const myInfoChildren = (author_id: string) => sendRequest('myInfo', { author_id })
 
 export async function onFocusUser(article: Pick<ArticleDetail, 'author_info' | 'is_focus'>) {

@@ -57,13 +57,13 @@ export const stopCheckSchool = () => linked.clear()
 
 export const getSchoolId = (name: string) => byName.get(name)?.schoolId
 
-/** All branches of the school with that name, itself among them. */
+/** Not used yet. All branches of the school with that name, itself among them. */
 export function getSchoolBranchList(name: string) {
   const branch = byName.get(name)?.mainId
   return branch ? entries.filter(({ mainId }) => mainId === branch) : []
 }
 
-/** The schools that a name can mean, each once. */
+/** Not used yet. The schools that a name can mean, each once. */
 export function getSchoolListByStr(name: string) {
   const first = byName.get(name)
   const meant = first ? [first, ...entries.filter(({ altNames }) => altNames.includes(name))] : []

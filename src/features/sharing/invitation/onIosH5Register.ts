@@ -10,8 +10,8 @@ import { creditOf, type Invitation } from './invitation'
 const CREDITED: number[] = [errorCode.OK, errorCode.ERR_HAVE_INVITE_DOWNLOAD]
 
 /**
- * Registers an invited person in the browser, by the code from an SMS, and opens the home tab. The inviter is reported
- * first: an account that exists already credits nobody.
+ * Not used yet. Registers an invited person in the browser, by the code from an SMS, and opens the home tab. The
+ * inviter is reported first: an account that exists already credits nobody.
  */
 export const onIosH5Register = oneAtATime(async (invitation: Invitation, phone: string, inputCode: string) => {
   if (inputCode.length < VERIFY_CODE_LEGNTH) return toast({ title: '验证码不正确，请重新填写或申请' })

@@ -15,8 +15,11 @@ const reportWith = (command: 'shareArticle' | 'forwardArticle') => async (id: st
   return reply
 }
 
-// These tell the server that a work goes on to others. No screen does so yet.
+// These tell the server that a work goes on to others.
+
+/** Not used yet. */
 export const shareArticle = reportWith('shareArticle')
+/** Not used yet. */
 export const forwardArticle = reportWith('forwardArticle')
 
 export const getCreatorReferBill = () => requestBody('getCreatorReferBill', {})

@@ -23,12 +23,12 @@ export interface Point {
   value: number
 }
 
-export const OLDEST = 18
+const OLDEST = 18
 
 const PER_YEAR = { 天: 365, 月: 12, 岁: 1 }
 
 /** The years of an age label such as "出生", "6月" or "3岁"; NaN for any other text. */
-export function yearsOf(label: string) {
+function yearsOf(label: string) {
   if (label === '出生') return 0
   const unit = Object.entries(PER_YEAR).find(([name]) => label.includes(name))
   return unit ? Number.parseFloat(label) / unit[1] : Number.NaN

@@ -22,7 +22,7 @@ export function openForumEntry(entry: Entry, index: number, circleId: string) {
   }
 }
 
-/** Opens an entry by its kind alone, as recommendations are opened. */
+/** Not used yet. Opens an entry by its kind alone, as recommendations are opened. */
 export function goRecommendArticleDetail({ threadId, type, diarybook_id, comments, likes }: Entry) {
   if (type === newThreadType.ASK) openQuestion(threadId, { category: 0, isOther: 1 })
   else openThread({ threadId, type, diarybook_id }, { category: 0, comments, likes })

@@ -1,7 +1,7 @@
 import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
 import type { ThreadInfo } from '@/core/content/records'
 
-/** A thread of the forum as the record of a review card */
+/** Not used yet. A thread of the forum as the record of a review card */
 export const packReview = ({ threadId, author_info, thumbnails, content_html = '', ...thread }: ThreadInfo) => ({
   threadId,
   /** The key of its row in a list */

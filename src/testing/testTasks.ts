@@ -1,6 +1,6 @@
 import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
-import { eRewardType } from '../enums'
-import type { ActivityTask, TakenReward } from '../records'
+import { eRewardType } from '@/features/activities/enums'
+import type { ActivityTask, TakenReward } from '@/features/activities/records'
 
 export const testTask = (
   task_id: number,
