@@ -145,9 +145,9 @@ describe('texts', () => {
   it.each<[string, TextId, TextArguments, string]>([
     ['the first of two placeholders', TWICE, '甲', '甲和{1}'],
     ['a parameter by its number', PASSWORD, [PASSWORD_MIN_LENGTH], '至少6位'],
-    ['a number that is no parameter', PASSWORD, [12], '至少12位'],
+    ['a parameter that the table lacks', PASSWORD, ParamEnum.VIDEO_MAX_SECONDS, '至少7704位'],
     ['a number as text, as it stands', PASSWORD, ['1015'], '至少1015位'],
-    ['zero', PASSWORD, 0, '至少0位'],
+    ['an empty text', PASSWORD, '', '至少位'],
     ['nothing', PASSWORD, undefined, '至少{1}位'],
     ['marks of replacement patterns', PASSWORD, '$&', '至少$&位'],
     ['a text that is missing', 'common_deleted', ['甲'], ''],
@@ -165,7 +165,7 @@ describe('texts', () => {
   })
 
   it('fill descriptions at once, with one argument for all if asked', () => {
-    expect(dataMgr.getTextByDesc('{1}-{2}', [1015, 2])).toBe('1015-2')
+    expect(dataMgr.getTextByDesc('{1}-{2}', [PASSWORD_MIN_LENGTH, '2'])).toBe('1015-2')
     expect(dataMgr.getTextByDesc('{1}-{2}', ['a', 'b'], true, 1)).toBe('b-b')
   })
 

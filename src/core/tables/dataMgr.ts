@@ -94,8 +94,9 @@ async function readParameter(value: TextArgument): Promise<TextArgument> {
   return parameters.getRowByKey(Number(value))?.Value ?? value
 }
 
-/** A whole number stands for the parameter with that number, so pass amounts, counts and ids as text. */
-export type TextArguments = TextArgument | readonly TextArgument[]
+/** A number stands for the parameter with that id; amounts, counts and other ids are given as text. */
+type GivenArgument = Exclude<TextArgument, number> | ParamId
+export type TextArguments = GivenArgument | readonly GivenArgument[]
 
 const HIGHLIGHT = ['<span style="color:#FBB11B;margin:0 2px">', '</span>'] as const
 
