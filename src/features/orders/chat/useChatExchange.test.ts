@@ -1,8 +1,13 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
+import * as http from '@/kit/io/http'
+import { chooseImages } from '@/kit/phone/media'
 import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { eMessageKind } from './records'
 import { type ChatExchange, useChatExchange } from './useChatExchange'
+
+vi.mock('@/kit/phone/media')
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -82,4 +87,20 @@ test('blanks are not sent, and a card goes out without the input', async () => {
   await pass()
   expect(server.sent('shopSendMessage')).toEqual([{ content: '1002', is_picture: 4, uid: '' }])
   expect(chat.text.value).toBe(' \n')
+})
+
+/** The taps for all that the chat sends */
+const sending: Record<Extract<keyof ChatExchange, `send${string}`>, (chat: ChatExchange) => Promise<unknown>> = {
+  sendText: (chat) => chat.sendText(),
+  sendCard: (chat) => chat.sendCard('1002', eMessageKind.goods),
+  sendPicture: (chat) => chat.sendPicture('album'),
+}
+
+test.each(Object.entries(sending))('a double tap on %s sends one message', async (_, tap) => {
+  vi.mocked(chooseImages).mockResolvedValue(['photo.jpg'])
+  vi.spyOn(http, 'upload').mockResolvedValue({ statusCode: 200, data: '["stored.jpg"]' })
+  const { server, chat } = await openChat({ shopSendMessage: {} })
+  chat.text.value = '你好'
+  await Promise.all([tap(chat), tap(chat), pass(100)])
+  expect(server.sent('shopSendMessage')).toHaveLength(1)
 })
