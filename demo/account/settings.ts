@@ -1,6 +1,6 @@
 import type { CommandName } from '../../src/core/server/contract.ts'
 import type { PushStatus } from '../../src/features/account/commands.ts'
-import { listOf, number, record, text } from '../../src/kit/check.ts'
+import { listOf, number, record, shaped, text } from '../../src/kit/check.ts'
 import { on } from '../frame/commands.ts'
 import { kept, keptByUser } from '../frame/store.ts'
 
@@ -8,9 +8,15 @@ const pushSettings = keptByUser('pushSettings', (): Partial<PushStatus> => ({}))
 
 on('queryPushStatus', { auth: 1 }, ({ user }) => pushSettings(user.uid))
 
-on('updatePushStatus', { auth: 1, takes: { push_notify_status: number, list: listOf(record) } }, ({ data, user }) => {
-  Object.assign(pushSettings(user.uid), data)
-})
+const pushStatus = shaped({ type: number, sub_type: number, status: number })
+
+on(
+  'updatePushStatus',
+  { auth: 1, takes: { push_notify_status: number, list: listOf(pushStatus) } },
+  ({ data, user }) => {
+    Object.assign(pushSettings(user.uid), data)
+  },
+)
 
 /** What the app has told the server for the eyes of its staff, the oldest first. No screen reads it back. */
 export const reports = kept('reports', (): { command: CommandName; uid: string; data: object }[] => [])

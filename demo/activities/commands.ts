@@ -3,7 +3,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { OWN_REWARD } from '../../src/features/activities/enums.ts'
 import { type ActivityInfo, isReached } from '../../src/features/activities/records.ts'
 import { notify_income_type } from '../../src/features/people/notices/records.ts'
-import { listOf, number, optional, text, textOrNumber } from '../../src/kit/check.ts'
+import { listOf, number, oneOf, optional, text, textOrNumber } from '../../src/kit/check.ts'
 import { listedApps } from '../courses/apps.ts'
 import { fail, on } from '../frame/commands.ts'
 import { activitiesFor, isRunning, openTasksOf, reachedTasksOf, unreadActivities } from './activities.ts'
@@ -11,7 +11,7 @@ import { hasTaken, payReward, takenRewards, tellOfReward } from './rewards.ts'
 
 const ANY = -1
 
-on('cmdActivityBaseInfo', { takes: { is_update: optional(number) } }, ({ data, user }) => {
+on('cmdActivityBaseInfo', { takes: { is_update: optional(oneOf(1)) } }, ({ data, user }) => {
   const unread_activity = [...unreadActivities(user.uid)]
   if (data.is_update) unreadActivities(user.uid).clear()
   return {

@@ -3,7 +3,7 @@ import { sum } from '../../src/core/format/numbers.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { ePayway } from '../../src/features/checkout/payment/records.ts'
 import { eOrderProgress } from '../../src/features/orders/records.ts'
-import { listOf, text } from '../../src/kit/check.ts'
+import { listOf, oneOf, text } from '../../src/kit/check.ts'
 import { giftBillOf } from '../activities/gifts.ts'
 import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
@@ -31,7 +31,7 @@ function billOf(orderId: string): Bill | undefined {
 /** The orders of each payment that was started, by the number under which the payment service knows it */
 const payments = kept('payments', () => new Map<string, string[]>())
 
-const payway = (value: unknown) => value === ePayway.wechat || value === ePayway.alipay
+const payway = oneOf(ePayway.wechat, ePayway.alipay)
 
 on('shopOrder3rdPay', { auth: 1, takes: { order_list: listOf(text), pay_way: payway } }, ({ data, user }) => {
   const orderIds = [...new Set(data.order_list)]

@@ -50,6 +50,8 @@ on('childWeightList', {}, ({ user }) => ({ child_list: childList(user, 'weight')
 const measure = (value: unknown): value is string | number =>
   textOrNumber(value) && Number(value) > 0 && Number(value) < 300
 
+const height = (value: unknown): value is number => number(value) && measure(value)
+
 const listTakes = (kind: GrowthKind) => listOf(shaped({ date: number, [kind]: measure }))
 
 function replaceList(child: ChildInfo, kind: GrowthKind, entries: GrowthEntry[]) {
@@ -65,7 +67,7 @@ on('setChildWeight', { auth: 1, takes: { child_id: textOrNumber, weight: listTak
   replaceList(ownChild(user, data.child_id), 'weight', data.weight),
 )
 
-on('setParentHeight', { auth: 1, takes: { papa_height: measure, mama_height: measure } }, ({ data, user }) => {
+on('setParentHeight', { auth: 1, takes: { papa_height: height, mama_height: height } }, ({ data, user }) => {
   Object.assign(parentHeights(user.uid), {
     papa_height: Number(data.papa_height),
     mama_height: Number(data.mama_height),

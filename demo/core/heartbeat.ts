@@ -1,5 +1,5 @@
 import { eNewsType } from '../../src/core/user/enums.ts'
-import { number, optional } from '../../src/kit/check.ts'
+import { onOff, optional } from '../../src/kit/check.ts'
 import { hasActivityNews } from '../activities/activities.ts'
 import { isDistributor } from '../distributor/members.ts'
 import { on } from '../frame/commands.ts'
@@ -10,7 +10,7 @@ import { type Kind, promptsOf, unread } from '../people/notices/store.ts'
 const SECONDS_BETWEEN_BEATS = 60
 
 /** An app in the background says so with `hide`; it gets the same reply. */
-on('heartBeat', { takes: { hide: optional(number) } }, ({ user }) => {
+on('heartBeat', { takes: { hide: optional(onOff) } }, ({ user }) => {
   const unreadOf = (kind: Kind) => unread(user.uid, kind)
   const orders = orderCounts(user.uid)
   return {

@@ -10,13 +10,13 @@ export interface Reply {
   body: object
 }
 
-interface Rules<Field extends PropertyKey> {
+interface Rules<Data, Field extends keyof Data = keyof Data> {
   /** The lowest level that may send the command; 0, the default, lets in visitors and apps without a token. */
   auth?: Level
   /** Others read what the command carries, so muted accounts are refused. */
   posting?: boolean
   /** The fields that the answer reads, each with its check. A wrong type answers ERR_MSG_PARAM. */
-  takes?: Record<Field, Check<unknown>>
+  takes?: { [Name in Field]: Check<Data[Name]> }
 }
 
 interface Call<Data> {
@@ -32,7 +32,7 @@ type Answer<Name extends CommandName> = keyof BodyOf<Name> extends keyof Nothing
 
 interface Command {
   name: CommandName
-  rules: Rules<string>
+  rules: Rules<Record<string, unknown>>
   run(call: Call<never>): unknown
 }
 
@@ -52,7 +52,7 @@ export function fail(retcode: number, body: object = {}): never {
 /** Answers a command with the body that the contract names. */
 export function on<Name extends CommandName, Field extends keyof DataOf<Name> = never>(
   name: Name,
-  rules: Rules<Field>,
+  rules: Rules<DataOf<Name>, Field>,
   run: (call: Call<Pick<DataOf<Name>, Field>>) => Answer<Name>,
 ) {
   const path = command(name)
@@ -102,7 +102,7 @@ function open(envelope: unknown) {
   return { data, user }
 }
 
-function admit(user: User, { auth = 0, posting }: Rules<string>) {
+function admit(user: User, { auth = 0, posting }: Rules<Record<string, unknown>>) {
   if (user.state === 'frozen') fail(errorCode.ERR_MSG_USER_FROZEN)
   if (user.level < auth) fail(errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW)
   if (posting && user.state === 'muted') fail(errorCode.ERR_USER_FORBID)

@@ -2,8 +2,7 @@ import { errorCode } from '../../src/core/server/errorCode.ts'
 import { number } from '../../src/kit/check.ts'
 import { fail, on } from '../frame/commands.ts'
 import { keptByUser } from '../frame/store.ts'
-
-const courseKind = (value: unknown) => value === 1 || value === 2
+import { courseKind } from './browseTimes.ts'
 
 /** The ids of the courses that a user has read, by the kind of course */
 export const readCourses = keptByUser('readCourses', () => ({ 1: new Set<string>(), 2: new Set<string>() }))

@@ -10,7 +10,7 @@ import { type Thread, threads } from '../reading/threads.ts'
 import { belongsTo, hasArrived } from './videoStore.ts'
 import { AGES, anything, CONTENT, channelOf, PLACE, placeOf, publish, save, WRITER } from './writing.ts'
 
-const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(anything) }
+const THREAD = { ...CONTENT, title: text, category: number, thread_list: listOf(text) }
 const RATING = { cost: number, star: textOrNumber }
 
 function checkLengths({ title, contentHtml }: { title: string; contentHtml: string }) {

@@ -1,5 +1,5 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { type Checked, listOf, number, text, textOrNumber } from '../../src/kit/check.ts'
+import { type Checked, listOf, number, oneOf, shaped, text, textOrNumber } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'
 import { circles } from '../circles/circles.ts'
 import { placesIn, provinces } from '../core/regions.ts'
@@ -14,6 +14,9 @@ export const WRITER = { auth: 2, posting: true } as const
 
 export const anything = (value: unknown): value is unknown => value !== null
 
+const media = shaped({ type: oneOf('image', 'video'), url: text })
+export const thumbnail = (value: unknown) => text(value) || media(value)
+
 /** Blocks as JSON; a video thread has none. */
 export function blocks(value: unknown): value is string {
   try {
@@ -23,7 +26,7 @@ export function blocks(value: unknown): value is string {
   }
 }
 
-export const CONTENT = { contentHtml: blocks, thumbnails: listOf(anything) }
+export const CONTENT = { contentHtml: blocks, thumbnails: listOf(thumbnail) }
 export const AGES = { lower_age: number, upper_age: number }
 export const PLACE = { ...AGES, circle: text, tag_area: listOf(textOrNumber) }
 

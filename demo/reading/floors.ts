@@ -1,5 +1,5 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { number, text } from '../../src/kit/check.ts'
+import { number, onOff, text } from '../../src/kit/check.ts'
 import { allUsers, isCast, type User, userById } from '../account/users.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { now } from '../frame/clock.ts'
@@ -106,7 +106,7 @@ const hotOf = (all: Floor[]) =>
 const LIST = {
   thread_id: text,
   anchor: text,
-  essence: number,
+  essence: onOff,
   sort_key: text,
   sort_value: number,
   only_uid: text,

@@ -1,7 +1,7 @@
 import { eFollowArticleType, newThreadType, STATUS_TRANSCODING, threadItemType } from '../../src/core/content/enums.ts'
 import type { ThreadDetail, ThreadInfo, ThreadPage } from '../../src/core/content/records.ts'
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import { text, textOrNumber } from '../../src/kit/check.ts'
+import { number, text } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'
 import { essayThreads } from '../activities/essayThreads.ts'
 import { answerThreads } from '../answers/data/answers.ts'
@@ -198,9 +198,9 @@ export function workCounts(uid: string, { isOwn = false } = {}) {
   }
 }
 
-on('viewCate', { takes: { category: textOrNumber, anchor: text } }, ({ data, user }) =>
+on('viewCate', { takes: { category: number, anchor: text } }, ({ data, user }) =>
   threadList(
-    threadsFor(user).filter(({ channel }) => String(channel) === String(data.category)),
+    threadsFor(user).filter(({ channel }) => channel === data.category),
     data.anchor,
     user,
   ),

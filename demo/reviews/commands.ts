@@ -38,7 +38,7 @@ on('cmdAppReviewsMy', { takes: { app_id: text } }, ({ data, user }) => {
 on('cmdAppReviewsDetail', { takes: ID }, ({ data, user }) => reviewInfo(existingReview(data.app_reviews_id), user))
 
 const STARS = [1, 2, 3, 4, 5]
-const scores = listOf(shaped({ id: text, value: number }))
+const scores = listOf(shaped({ id: text, name: text, value: number }))
 const fen = (value: unknown): value is number => Number.isInteger(value) && Number(value) >= 0
 const CONTENT = {
   star: optional(number),

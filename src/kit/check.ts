@@ -5,9 +5,15 @@ export const text = (value: unknown) => typeof value === 'string'
 export const number = (value: unknown) => typeof value === 'number'
 export const boolean = (value: unknown) => typeof value === 'boolean'
 export const textOrNumber = (value: unknown) => text(value) || number(value)
-export const onOff = (value: unknown): value is 0 | 1 => value === 0 || value === 1
 export const record = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export const oneOf =
+  <const Value>(...values: Value[]) =>
+  (value: unknown): value is Value =>
+    values.some((one) => one === value)
+
+export const onOff = oneOf(0, 1)
 
 export const optional =
   <Type>(check: Check<Type>) =>

@@ -2,7 +2,7 @@ import { sum } from '../../../src/core/format/numbers.ts'
 import { eRewardType } from '../../../src/features/activities/enums.ts'
 import type { ActivityReward, ActivityRewardRecord } from '../../../src/features/activities/records.ts'
 import { notify_income_type } from '../../../src/features/people/notices/records.ts'
-import { number, optional, text } from '../../../src/kit/check.ts'
+import { number, oneOf, optional, text } from '../../../src/kit/check.ts'
 import { INVITE_ACTIVITY } from '../../distributor/centre/programme.ts'
 import { DAY, now } from '../../frame/clock.ts'
 import { on } from '../../frame/commands.ts'
@@ -60,7 +60,7 @@ export function payInviter(uid: string, reward: ActivityReward, desc: string) {
   own.unread++
 }
 
-const takes = { activity_id: text, anchor: text, page_size: number, is_update: optional(number) }
+const takes = { activity_id: text, anchor: text, page_size: number, is_update: optional(oneOf(1)) }
 
 function read(all: Account, query: { activity_id: string; anchor: string; page_size: number; is_update?: 1 }) {
   const own = query.activity_id === INVITE_ACTIVITY.invite_activity_id ? all : account()

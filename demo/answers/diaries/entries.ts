@@ -1,11 +1,11 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { type Checked, listOf, number, optional, text, textOrNumber } from '../../../src/kit/check.ts'
+import { type Checked, listOf, number, onOff, optional, text } from '../../../src/kit/check.ts'
 import type { User } from '../../account/users.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import { collectsOf, relations } from '../../people/social.ts'
-import { anything, blocks, publish, save, WRITER } from '../../publishing/writing.ts'
+import { blocks, publish, save, thumbnail, WRITER } from '../../publishing/writing.ts'
 import { noteRead } from '../../reading/reads.ts'
 import { existing, removeOfKind, threadDetail, threadInfo } from '../../reading/threads.ts'
 import { existingBook } from './books.ts'
@@ -15,10 +15,10 @@ const ENTRY = {
   id: text,
   title: text,
   content_html: blocks,
-  pic_list: listOf(anything),
+  pic_list: listOf(thumbnail),
   bookid: text,
   date: number,
-  is_draft: number,
+  is_draft: onOff,
 }
 
 function entryOf(written: Checked<typeof ENTRY>, user: User) {
@@ -40,7 +40,7 @@ on('diaryEdit', { ...WRITER, takes: ENTRY }, ({ data, user }) => {
 
 on('dirayDelete', { auth: 1, takes: { id: text } }, ({ data, user }) => removeOfKind('d', data.id, user))
 
-const VIEW = { diary_id: text, circle_id: optional(text), is_desc: optional(textOrNumber) }
+const VIEW = { diary_id: text, circle_id: optional(text), is_desc: optional(number) }
 
 on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
   const diary = existing(data.diary_id)
@@ -62,7 +62,7 @@ on('diaryDetail', { takes: VIEW }, ({ data, user }) => {
   }
 })
 
-const LIST = { book_id: text, anchor: text, page_size: number, is_desc: optional(textOrNumber) }
+const LIST = { book_id: text, anchor: text, page_size: number, is_desc: optional(number) }
 
 on('diaryList', { takes: LIST }, ({ data, user }) => {
   const entries = listedEntries(existingBook(data.book_id), user)

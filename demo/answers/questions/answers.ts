@@ -1,7 +1,7 @@
 import { newThreadType } from '../../../src/core/content/enums.ts'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { answerSort } from '../../../src/features/answers/records.ts'
-import { number, onOff, text, textOrNumber } from '../../../src/kit/check.ts'
+import { number, onOff, text } from '../../../src/kit/check.ts'
 import { parameters } from '../../core/tables/parameters.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
@@ -14,7 +14,7 @@ import { giveReward } from './rewards.ts'
 
 const ANSWER = { ...CONTENT, ask_id: text, anonymity: onOff }
 
-on('answerQuestion', { ...WRITER, takes: { ...ANSWER, ts: textOrNumber } }, ({ data, user }) => {
+on('answerQuestion', { ...WRITER, takes: { ...ANSWER, ts: number } }, ({ data, user }) => {
   const { contentHtml, ask_id, anonymity } = data
   const { title, channel, by: asker } = existingQuestion(ask_id)
   if (answersTo(ask_id).some(({ by }) => by === user.uid)) fail(errorCode.ERR_ANSWER_LIMIT)

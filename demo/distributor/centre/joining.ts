@@ -1,5 +1,5 @@
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { number, text } from '../../../src/kit/check.ts'
+import { number, oneOf } from '../../../src/kit/check.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { distributorOf } from '../bindings.ts'
 import { EXPERIENCE_OF_AN_INVITED_USER, EXPERIENCE_OF_AN_ORDER } from '../experience.ts'
@@ -57,7 +57,6 @@ const FILTER_BOUNDS = {
   distribute_profit_show_scale: 10,
 }
 
-on('cmdShopGetParamUser', { takes: { type: text } }, ({ data }) => {
-  if (data.type === 'client_param') return { list: FILTER_BOUNDS }
-  return data.type === 'distributor_agreement_list' ? { list: AGREEMENTS } : fail(errorCode.ERR_MSG_PARAM)
-})
+on('cmdShopGetParamUser', { takes: { type: oneOf('client_param', 'distributor_agreement_list') } }, ({ data }) => ({
+  list: data.type === 'client_param' ? FILTER_BOUNDS : AGREEMENTS,
+}))

@@ -60,7 +60,7 @@ on('shopIncomeApplyAmount', {}, ({ user }) => {
   return { apply_amount: amountOf(claimable(uid)), last_amount, ...LIMITS, cert_readme: RULES_OF_PROOF }
 })
 
-const CLAIM = { apply_amount: number, pic_list: listOf(text), article_list: listOf(shaped({ id: text })) }
+const CLAIM = { apply_amount: number, pic_list: listOf(text), article_list: listOf(shaped({ id: text, type: number })) }
 
 on('shopIncomApplySend', { takes: CLAIM }, ({ data: { apply_amount, pic_list, article_list }, user }) => {
   const { uid } = requireMember(user)
