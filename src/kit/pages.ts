@@ -20,9 +20,12 @@ export { type NavigationBar, observePages, type StackEntry } from './pages/page'
 export { preload, preloadWhenIdle } from './pages/preload'
 export {
   definePages,
+  type GivenQuery,
   type Link,
   type PageRegistry,
   type PageSettings,
+  type Queries,
+  type QueryOf,
   type Route,
   type RouteName,
 } from './pages/registry'

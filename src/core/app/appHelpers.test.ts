@@ -8,7 +8,7 @@ import { goArticleDetail, installAppHelpers } from './appHelpers'
 vi.mock('@/kit/pages')
 
 it.each([
-  ['t1', { partitionId: 3, title: 'a b' }, ['/pages/index/news/news', { id: 't1', partitionId: 3, title: 'a b' }]],
+  ['t1', { category: 3, source: 'a b' }, ['/pages/index/news/news', { id: 't1', category: 3, source: 'a b' }]],
   ['t1', undefined, ['/pages/index/news/news', { id: 't1' }]],
   ['', {}, []],
 ])('opens the article "%s" with %o', (id, extra, opened) => {

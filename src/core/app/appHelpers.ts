@@ -13,22 +13,20 @@ import * as userAuth from '@/core/user/userAuth'
 import * as userInfo from '@/core/user/userInfo'
 import { setSkin } from '@/kit/browser/skin'
 import { closeAd, hideModal, isModalOpen, showAd, showModal, toast } from '@/kit/overlays'
-import { observePages, push, type Route } from '@/kit/pages'
-import type { QueryValues } from '@/kit/pages/address'
+import { observePages, push, type Queries } from '@/kit/pages'
 import { systemInfo } from '@/kit/phone/device'
 import * as appState from './appState'
 import * as customEvent from './customEvent'
 import { getNoticeInfo } from './noticeMgr'
 import * as temporaryConfig from './temporaryConfig'
 
-const openWithId =
-  (route: Route) =>
-  (id: string, extra: QueryValues = {}) => {
-    if (id) void push(route, { id, ...extra })
-  }
+export function goArticleDetail(id: string, more?: Omit<Queries['/pages/index/news/news'], 'id'>) {
+  if (id) void push('/pages/index/news/news', { id, ...more })
+}
 
-export const goArticleDetail = openWithId('/pages/index/news/news')
-export const goSchoolInfo = openWithId('/packageTools/school-choice/school-detail')
+export function goSchoolInfo(id: string) {
+  if (id) void push('/packageTools/school-choice/school-detail', { id })
+}
 
 /** What templates can use without an import. */
 const helpers = {

@@ -3,7 +3,6 @@ import { requestBody, sendReport, sendRequest, submit } from '@/core/server/clie
 import { getAppConfig, getAppConfigSync } from '@/core/server/config'
 import { request } from '@/core/server/httpClient'
 import { userInfo } from '@/core/user/userInfo'
-import type { Query } from '@/kit/pages/address'
 import type { PosterLayout } from './posterLayout'
 
 /** The address of a route, or of a page such as "/hybrid/html/privacy.html", in the web edition. */
@@ -58,7 +57,7 @@ export function setInfoFromArticle(pageId: string, shareUserId: string, itemId =
 }
 
 /** Counts the visit of a page whose query names the user who shared it. */
-export function vistorShare({ url_share_user_id: share_uid }: Query) {
+export function vistorShare({ url_share_user_id: share_uid }: { url_share_user_id?: string }) {
   if (share_uid) sendReport('shopShareBrowse', { share_uid })
 }
 

@@ -5,22 +5,22 @@ import { readStorage, writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
 import { push_notify_info_type as kind, pushContentDetail as post } from './enums'
 
-type Ids = (string | number)[]
+type Ids = string[]
 type Openers = Record<number, (ids: Ids) => unknown>
 
 const isPayload = shaped({ sub_type: number, list: optional(listOf(textOrNumber)) })
 
 const newsBox = (tabType: number) => () => push('/mine/news-notify/news_box', { tabType })
-const orderDetail = ([orderId]: Ids) => push('/mine/order/order-detail/order-detail', { orderId })
-const answerDetail = ([questionId, answerId]: Ids) =>
+const orderDetail = ([orderId = '']: Ids) => push('/mine/order/order-detail/order-detail', { orderId })
+const answerDetail = ([questionId = '', answerId = '']: Ids) =>
   push('/community/faqs/answer-detail/answer-detail', { questionId, answerId })
 
 const postOpeners: Openers = {
-  [post.thread]: ([id]) => push('/pages/index/news/news', { id }),
-  [post.video]: ([id]) => push('/community/video/video-details', { id }),
-  [post.diary_book]: ([book_id]) => push('/community/diary-detail/diary-detail', { book_id }),
-  [post.diary]: ([bid, id]) => push('/pages/index/news/news', { bid, id, form: 'diary' }),
-  [post.question]: ([questionId]) => push('/community/faqs/question-detail/question-detail', { questionId }),
+  [post.thread]: ([id = '']) => push('/pages/index/news/news', { id }),
+  [post.video]: ([id = '']) => push('/community/video/video-details', { id }),
+  [post.diary_book]: ([book_id = '']) => push('/community/diary-detail/diary-detail', { book_id }),
+  [post.diary]: ([bid = '', id = '']) => push('/pages/index/news/news', { bid, id, form: 'diary' }),
+  [post.question]: ([questionId = '']) => push('/community/faqs/question-detail/question-detail', { questionId }),
   [post.answer]: answerDetail,
 }
 
@@ -48,5 +48,5 @@ export function pushUrl() {
   const open = payload && openers[payload.sub_type]
   if (!open) return
   writeStorage('payload', null)
-  open(payload.list ?? [])
+  open((payload.list ?? []).map(String))
 }

@@ -10,3 +10,15 @@ declare module '@/core/tables/textIds' {
       | 'share_app_data_content'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mall-sub-pack/online-education/online-education-detail': {
+      appId: string
+      subjectId?: string | number
+      eTabType?: number
+      share?: 1
+    }
+    '/mall-sub-pack/online-education/h5-subject': { appId: string }
+  }
+}

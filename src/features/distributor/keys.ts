@@ -18,3 +18,13 @@ declare module '@/core/tables/textIds' {
       | 'fenxiao_order_logistics_info8'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mine/distributor/invite/invite-detail': { uid: string }
+    '/mine/distributor/client/client-details': { uid: string; name?: string }
+    '/mine/distributor/orderdetails': { orderId: string }
+    '/mine/distributor/apply/apply': { userId: string }
+    '/mine/temporary/exclusive': { userId: string }
+  }
+}

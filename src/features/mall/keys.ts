@@ -21,3 +21,23 @@ declare module '@/core/tables/textIds' {
       | 'share_wechat_course_summary'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mall-sub-pack/mall-product-detail': {
+      productId: string
+      isFromTogether?: 1
+      onlyBuy?: 1
+      isOnlineEdu?: 0 | 1
+      source?: string
+      share_uid?: string
+      share_id?: string
+      coupon_id?: string | number
+      page_id?: string
+      creator_uid?: string
+      share?: 1
+      url_share_user_id?: string
+      scene?: string
+    }
+  }
+}

@@ -65,3 +65,11 @@ declare module '@/core/tables/textIds' {
       | 'message_subscribe_wechatVIP'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    /** Without a uid both show the user herself. */
+    '/mine/person': { uid?: string; pageType?: 'other' | 'person' | 'publish'; tabType?: number; share?: 1 }
+    '/mine/focus_fans': { uid?: string; isFocus: number; tabType?: number; edit?: 1; share?: 1 }
+  }
+}

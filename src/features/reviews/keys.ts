@@ -25,3 +25,11 @@ declare module '@/kit/io/storage' {
     app_comment_cache: ReviewDraft[]
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mall-sub-pack/online-education/write-remark': { appId: string; isChange?: 1 }
+    '/mall-sub-pack/online-education/remark-info': { remarkId: string; appId?: string; share?: 1 }
+    '/mall-sub-pack/online-education/paraphrase': { appId: string }
+  }
+}

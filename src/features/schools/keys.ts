@@ -68,3 +68,10 @@ declare module '@/core/tables/textIds' {
       | 'school_housing_policy_share_desc'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/packageTools/school-choice/school-detail': { id: string; pt?: number; st?: number; share?: 1; scene?: string }
+    '/packageTools/school-choice/school-news-more/school-news-more': { id: string; share?: 1 }
+  }
+}

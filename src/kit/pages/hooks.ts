@@ -1,10 +1,13 @@
 import { type InjectionKey, inject, onBeforeMount, onBeforeUnmount, onMounted } from 'vue'
 import type { Query } from './address'
 import type { Page, PageEvents } from './page'
+import type { Queries, QueryOf } from './registry'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
-/** The page that a component stands on. */
+/** The page that a component stands on. Its screen names the route, and then knows the query that `Queries` gives it. */
+export function usePage<To extends keyof Queries>(route: To): Omit<Page, 'options'> & { options: QueryOf<To> }
+export function usePage(): Page
 export function usePage(): Page {
   const page = inject(pageKey, null)
   if (!page) throw new Error('This component stands on no page')

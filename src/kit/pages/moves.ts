@@ -2,7 +2,7 @@ import { closeTopLayer } from '../overlays/layers'
 import { type Address, parseAddress, type QueryValues, toQuery, writeAddress } from './address'
 import { currentEntry, readAddress, record, startHistory, travel, travelToFirst, watchHistory } from './history'
 import { Page } from './page'
-import { findRoute, isTab, type Link, type Route, type RouteName } from './registry'
+import { findRoute, type GivenQuery, isTab, type Link, type Route, type RouteName } from './registry'
 import { alive, changeStack, currentStack, topPage } from './stack'
 
 export const topRoute = (): RouteName | '' => topPage.value?.route ?? ''
@@ -11,16 +11,21 @@ export const topRoute = (): RouteName | '' => topPage.value?.route ?? ''
 export const isRegistered = (url: string): url is Link => findRoute(parseAddress(url).route) !== ''
 
 /** A page with its query as one text, to be stored or shared. A value that holds "&" is encoded by both sides. */
-export const linkTo = (to: Route | Link, query?: QueryValues) => writeAddress(locate(to, query)) as Link
+export const linkTo = <To extends Route | Link>(to: To, ...query: GivenQuery<To>) =>
+  writeAddress(locate(to, ...query)) as Link
 
 /** Opens a page over the current one. */
-export async function push(to: Route | Link, query?: QueryValues) {
-  const address = locate(to, query)
-  if (isTab(address.route)) return switchTab(to, query)
+export async function push<To extends Route | Link>(to: To, ...query: GivenQuery<To>) {
+  const address = locate(to, ...query)
+  if (isTab(address.route)) return switchTab(to, ...query)
   await move(() => open([...pagesHere(), new Page(address)], 'pushState'))
 }
 
 /** Opens a page in place of the current one, or of the topmost `count` ones. */
+export async function replace<To extends Route | Link>(
+  to: To,
+  ...queryAndCount: [...GivenQuery<To>, count?: number]
+): Promise<void>
 export async function replace(to: Route | Link, query?: QueryValues, count = 1) {
   const address = locate(to, query)
   if (isTab(address.route)) return switchTab(to, query)
@@ -31,14 +36,14 @@ export async function replace(to: Route | Link, query?: QueryValues, count = 1) 
 }
 
 /** Closes everything, the tabs too, and starts again with one page. */
-export async function relaunch(to: Route | Link, query?: QueryValues) {
-  const page = new Page(locate(to, query))
+export async function relaunch<To extends Route | Link>(to: To, ...query: GivenQuery<To>) {
+  const page = new Page(locate(to, ...query))
   await move(() => restart(page, true))
 }
 
 /** Closes the pages over the tabs and shows a tab as it was left. */
-export async function switchTab(to: Route | Link, query?: QueryValues) {
-  const address = locate(to, query)
+export async function switchTab<To extends Route | Link>(to: To, ...query: GivenQuery<To>) {
+  const address = locate(to, ...query)
   await move(() => restart(tabOrPage(address)))
 }
 

@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { QueryValues } from './address'
 
 /** The pages of the app by their routes. src/pages.ts fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: the kit doesn't know the app's pages
@@ -10,6 +11,30 @@ export type Route = `/${RouteName}`
 
 /** A route with its query as one text, of which `isRegistered` has found the page or which `linkTo` has written. */
 export type Link = string & { readonly isLink: true }
+
+/**
+ * What a page is opened with. Its owner adds it in its own keys.ts, and leaves the "?" to what the screen can do without:
+ *
+ *     declare module '@/kit/pages/registry' {
+ *       interface Queries {
+ *         '/mine/thing': { id: string; share?: 1 }
+ *       }
+ *     }
+ *
+ * A route that isn't among them takes any query.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners of the pages fill it
+export interface Queries {}
+
+/** The query that follows a route or link in a call. */
+export type GivenQuery<To> = To extends keyof Queries
+  ? Record<never, never> extends Queries[To]
+    ? [query?: Queries[To]]
+    : [query: Queries[To]]
+  : [query?: QueryValues]
+
+/** The query as it reaches the screen. An address from outside may lack any part of it. */
+export type QueryOf<To extends keyof Queries> = { readonly [Key in keyof Queries[To]]?: string }
 
 export interface PageSettings {
   title: string

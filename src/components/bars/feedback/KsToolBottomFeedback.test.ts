@@ -4,7 +4,7 @@ import { eErrorFeedbackMainType, eUserPageStatusType as kind } from '@/core/cont
 import { parseDataFromUrlArg } from '@/core/format/text'
 import { USER_AUTH } from '@/core/user/userAuth'
 import { logout } from '@/core/user/userInfo'
-import { push } from '@/kit/pages'
+import { push, type QueryValues } from '@/kit/pages'
 import { fakeServer, pending, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
@@ -85,6 +85,6 @@ test.each([
 
 test('an error report carries the id and the facts of the page as they are written', () => {
   openErrorReport({ infoType: kind.houseNearbyShooll, infoId: '7', infoDetail: { address: 'A&B公寓(100%)' } })
-  const detail = vi.mocked(push).mock.lastCall?.[1]?.detail
-  expect(parseDataFromUrlArg(detail)).toEqual({ id: '7', address: 'A&B公寓(100%)' })
+  const query: QueryValues = { ...vi.mocked(push).mock.lastCall?.[1] }
+  expect(parseDataFromUrlArg(query.detail)).toEqual({ id: '7', address: 'A&B公寓(100%)' })
 })

@@ -1,8 +1,10 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { getBackPageRoute, setCurAsLastPage } from '@/core/app/pageStack'
-import { push, type QueryValues, type StackEntry } from '@/kit/pages'
+import { push, type Queries, type StackEntry } from '@/kit/pages'
 import { newThreadType } from '../enums'
 import type { ThreadInfo } from '../records'
+
+const ANSWER_PAGE = '/community/faqs/answer-detail/answer-detail'
 
 export type Openable = Pick<ThreadInfo, 'threadId' | 'type' | 'diarybook_id' | 'ask_id'>
 
@@ -30,8 +32,8 @@ export function openThread({ threadId, type, diarybook_id, ask_id }: Openable, q
 }
 
 /** The page finds the question itself where the caller doesn't know it. */
-export function openAnswer(answerId: string, questionId?: string, query: QueryValues = {}) {
-  void push('/community/faqs/answer-detail/answer-detail', { questionId, answerId, ...query })
+export function openAnswer(answerId: string, questionId?: string, query?: Partial<Queries[typeof ANSWER_PAGE]>) {
+  void push(ANSWER_PAGE, { questionId, answerId, ...query })
 }
 
 export const isQuestionPage = (page: StackEntry | undefined, questionId: string) =>

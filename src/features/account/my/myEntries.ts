@@ -3,7 +3,7 @@ import type { ChildInfo, UserProfile } from '@/core/user/records'
 import { checkUserAuthAndJump, isLogin, USER_AUTH } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
-import { push, type QueryValues, type Route } from '@/kit/pages'
+import { type GivenQuery, push, type Route } from '@/kit/pages'
 
 const { REGISTED, AUTH_PHONE } = USER_AUTH
 
@@ -11,9 +11,9 @@ const { REGISTED, AUTH_PHONE } = USER_AUTH
 export const works = { threads: 0, answers: 1, videos: 4, diaryBooks: 5 }
 
 /** Opens a page for users from that level on; others are asked to log in. Answers whether it opened. */
-function enter(level: number, route: Route, query?: QueryValues): boolean {
+function enter<To extends Route>(level: number, route: To, ...query: GivenQuery<To>): boolean {
   const isAllowed = checkUserAuthAndJump(level)
-  if (isAllowed) void push(route, query)
+  if (isAllowed) void push(route, ...query)
   return isAllowed
 }
 

@@ -2,13 +2,13 @@ import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/cont
 import { eShareType } from '@/core/share/enums'
 import type { ShareData } from '@/core/share/share'
 import { getImageRoute } from '@/core/tables/dataMgr'
-import { linkTo, type Query } from '@/kit/pages'
+import { linkTo } from '@/kit/pages'
 import type { AnswerDetail } from './useAnswer'
-import { ANSWER_PAGE } from './ways'
+import { ANSWER_PAGE, type AnswerQuery } from './ways'
 
 const LONGEST_SUMMARY = 64
 
-export async function answerShareData({ answer, question, questionId }: AnswerDetail, query: Query) {
+export async function answerShareData({ answer, question, questionId }: AnswerDetail, query: AnswerQuery) {
   const { source, id, refpleyId, category: partitionId } = query
   return {
     path: linkTo(ANSWER_PAGE, { share: 1, questionId, answerId: answer.answer_id, source, id, refpleyId, partitionId }),

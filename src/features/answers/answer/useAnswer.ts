@@ -20,7 +20,7 @@ export interface AnswerDetail {
 
 /** The answer that the page was opened for, with its question. The page is left when either is gone. */
 export function useAnswer(answerId: string) {
-  const { options, active } = usePage()
+  const { options, active } = usePage('/community/faqs/answer-detail/answer-detail')
 
   const record = useRecord<AnswerDetail>(async () => {
     const answer = answerId ? await viewAnswer(answerId, true, Number(options.sortType)) : MISSING

@@ -1,9 +1,10 @@
 import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { isQuestionPage } from '@/core/content/threads/openThread'
-import { back, push, type Query, replace, stack } from '@/kit/pages'
+import { back, push, type QueryOf, replace, stack } from '@/kit/pages'
 
 const QUESTION_PAGE = '/community/faqs/question-detail/question-detail'
 export const ANSWER_PAGE = '/community/faqs/answer-detail/answer-detail'
+export type AnswerQuery = QueryOf<typeof ANSWER_PAGE>
 
 const isQuestionBelow = (questionId: string) => isQuestionPage(stack().at(-2), questionId)
 
@@ -15,7 +16,7 @@ export const answerListBelow = (questionId: string) =>
  * Leads to the question; "see" is a tap on it, and no mode is the back arrow. With `isOther` the page stays under the
  * question and the arrow leads back. Without it the question takes its place, and with `isBack` that of its opener too.
  */
-export function onViewAllAnswer(questionId: string, { isOther, isBack }: Query, mode?: 'see') {
+export function onViewAllAnswer(questionId: string, { isOther, isBack }: AnswerQuery, mode?: 'see') {
   if (!questionId || isQuestionBelow(questionId)) return back()
   const query = { questionId, lastPageRoute: ANSWER_PAGE }
   if (Number(isOther)) return mode === 'see' ? push(QUESTION_PAGE, query) : back()
@@ -23,5 +24,5 @@ export function onViewAllAnswer(questionId: string, { isOther, isBack }: Query, 
 }
 
 /** The next answer takes the page's place, and is left the same way. */
-export const onNextAnswer = (answerId: string, questionId: string, { sortType, isOther, isBack }: Query) =>
+export const onNextAnswer = (answerId: string, questionId: string, { sortType, isOther, isBack }: AnswerQuery) =>
   replace(ANSWER_PAGE, { questionId, answerId, sortType, isOther, isBack })

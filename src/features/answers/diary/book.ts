@@ -6,7 +6,7 @@ import { stringToJsonObject } from '@/core/format/jsonParser'
 import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
-import { type Query, replace } from '@/kit/pages'
+import { type QueryOf, replace } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 
 /** A load for useRecord. */
@@ -24,7 +24,12 @@ export function collectBook(id: string, book: DiaryBookInfo) {
 }
 
 /** Opens the editor for the next entry in place of the page. The query hands the book's partition and tags on. */
-export async function writeEntry(id: string, title: string, { categoryId, tagContent }: Query, isFirst = false) {
+export async function writeEntry(
+  id: string,
+  title: string,
+  { categoryId, tagContent }: QueryOf<'/community/diary-detail/diary-detail'>,
+  isFirst = false,
+) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
   await replace('/community/post/post', {
     editorType: EditorType.Diary,

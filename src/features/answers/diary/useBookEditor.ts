@@ -11,12 +11,17 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { editorMgr } from '@/features/publishing'
 import { ask, toast } from '@/kit/overlays'
-import { back, onShow, type Query } from '@/kit/pages'
+import { back, onShow, type QueryOf } from '@/kit/pages'
 import { loadBook, writeEntry } from './book'
 import { addBook, type BookForm, COURSE_REFUSALS, editBook, emptyForm, formOf } from './bookForm'
 
 /** The form of a new diary book, or with `isEdit` that of the book `bookId`. */
-export function useBookEditor({ isEdit: mode, bookId = '', app_id = '', categoryId = '-1' }: Query) {
+export function useBookEditor({
+  isEdit: mode,
+  bookId = '',
+  app_id = '',
+  categoryId = '-1',
+}: QueryOf<'/community/keep-diary/keep-diary'>) {
   const isEdit = mode === '1'
 
   const form = useRecord<BookForm>(isEdit ? loadForm : beginForm)

@@ -11,7 +11,7 @@ import { useAnswerList } from './useAnswerList'
 
 /** The question that the page was opened for and its answers, kept current with what is done on the pages over it */
 export function useQuestion() {
-  const { options, active } = usePage()
+  const { options, active } = usePage('/community/faqs/question-detail/question-detail')
   const { questionId = '', answerId } = options
   const question = useRecord(async () => (questionId ? postGetQuestionDetail(questionId) : MISSING))
   const answers = useAnswerList(questionId, answerId)

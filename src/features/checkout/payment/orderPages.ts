@@ -5,8 +5,9 @@ const ORDER_TABS = { unpaid: 0, toShip: 1 }
 
 /** Where orders are looked at: the detail of a single one, else the tab of the list that holds them. */
 export function orderPageOf(orderIds: string[], tab: keyof typeof ORDER_TABS) {
-  return orderIds.length === 1
-    ? linkTo('/mine/order/order-detail/order-detail', { orderId: orderIds[0] })
+  const [orderId, ...others] = orderIds
+  return orderId && !others.length
+    ? linkTo('/mine/order/order-detail/order-detail', { orderId })
     : linkTo('/mine/order/order', { id: ORDER_TABS[tab] })
 }
 

@@ -1,5 +1,7 @@
 import { articleClass, CommentType, ePageArticleType } from '@/core/content/enums'
-import type { Query } from '@/kit/pages'
+import type { QueryOf } from '@/kit/pages'
+
+export type CommentQuery = QueryOf<'/community/comment-detail/comment-detail'>
 
 const THREAD = {
   route: 'ThreadComment',
@@ -16,7 +18,7 @@ const FEEDS = {
 const DIARY_LIKES = { comment: articleClass.diaryComment, reply: articleClass.diaryCommentReply }
 
 /** What likes, reports and statistics call the comment and its replies. Without a `commentType` the article tells. */
-export function commentKind({ commentType, from, threadId = '' }: Query) {
+export function commentKind({ commentType, from, threadId = '' }: CommentQuery) {
   const isFeeds = commentType ? Number(commentType) === CommentType.Feeds : threadId.startsWith('f')
   const isDiary = from === 'diary' || (!commentType && threadId.startsWith('d'))
   const kind = isFeeds ? FEEDS : THREAD

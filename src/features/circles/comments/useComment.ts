@@ -5,8 +5,9 @@ import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
-import { back, type Query } from '@/kit/pages'
+import { back } from '@/kit/pages'
 import type { CommentReplyInfo } from './commands'
+import type { CommentQuery } from './commentKind'
 import { queryReplyInfo } from './commentReplyClient'
 
 export interface CommentDetail {
@@ -25,7 +26,7 @@ const GONE = [errorCode.ERR_COMMENT_NOT_EXIST, errorCode.ERR_TARGET_DELETED] as 
  * The comment that the opener has handed over. An address works by itself too when it names the comment as `commentId`,
  * or one of its replies as a notice does. The page is left when the comment is gone.
  */
-export function useComment(query: Query, isOnTop: () => boolean) {
+export function useComment(query: CommentQuery, isOnTop: () => boolean) {
   // Kept here, since what was handed to a visitor is lost with the login.
   let handed: CommentInfo | null = null
 
@@ -51,7 +52,7 @@ export function useComment(query: Query, isOnTop: () => boolean) {
 }
 
 /** The reply of a notice, if it still exists; nothing after a failure */
-async function openedReplies({ source, id = '' }: Query) {
+async function openedReplies({ source, id = '' }: CommentQuery) {
   if (source !== 'notice') return []
   return (await requestBody('viewSpecialCommentsReply', { special_reply_list: [id] }))?.reply_list
 }
@@ -63,7 +64,7 @@ async function commentOf(id: string, handed: CommentInfo | null) {
   return checkRsp(reply) ? reply.body : undefined
 }
 
-async function jumpTo(reply: CommentReplyInfo, { refpleyId = reply.to_reply_id }: Query) {
+async function jumpTo(reply: CommentReplyInfo, { refpleyId = reply.to_reply_id }: CommentQuery) {
   const answered = refpleyId ? await queryReplyInfo(refpleyId) : undefined
   return { reply: { ...reply, to_reply_id: refpleyId }, answered }
 }

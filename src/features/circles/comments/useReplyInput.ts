@@ -1,14 +1,18 @@
 import { computed } from 'vue'
 import { useReplyBox } from '@/components/replies/useReplyBox'
 import type { CommentInfo } from '@/core/content/comments/records'
-import type { Query } from '@/kit/pages'
 import type { CommentReplyInfo } from './commands'
+import type { CommentQuery } from './commentKind'
 import { postPublishReply } from './commentReplyClient'
 
 type OnPosted = (replyId: string, answered?: CommentReplyInfo) => Promise<void>
 
 /** What the user writes to the comment or to one of its replies */
-export function useReplyInput({ category, threadId = '' }: Query, comment: () => CommentInfo, onPosted: OnPosted) {
+export function useReplyInput(
+  { category, threadId = '' }: CommentQuery,
+  comment: () => CommentInfo,
+  onPosted: OnPosted,
+) {
   function post(contentHtml: string, answered?: CommentReplyInfo) {
     const place = { category: Number(category) || 0, threadId, commentId: comment().commentId }
     return postPublishReply({ ...place, contentHtml, ref_id: answered?.replyId ?? '' })

@@ -1,4 +1,4 @@
-import type { Query } from '@/kit/pages'
+import type { QueryOf } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 import type { ProductDetail } from '../records'
 
@@ -21,7 +21,7 @@ export interface Visit {
   creator_uid: string
 }
 
-export function readVisit(query: Query): Visit {
+export function readVisit(query: QueryOf<'/mall-sub-pack/mall-product-detail'>): Visit {
   const { source = '', share_uid = '', share_id = '', coupon_id = '', page_id = '', creator_uid = '' } = query
   // The scene of a scanned code stands for the share flag and the id of the goods.
   const [share, productId = ''] = query.scene ? decode(query.scene).split('&') : [query.share, query.productId]

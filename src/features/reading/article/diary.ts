@@ -1,16 +1,18 @@
 import { checkRsp, sendRequest, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { type Query, replace } from '@/kit/pages'
+import { type QueryOf, replace } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
 
-const entryQuery = (diary_id: string, { circle_id = '', is_desc = '1' }: Query) => ({
+type ArticleQuery = QueryOf<'/pages/index/news/news'>
+
+const entryQuery = (diary_id: string, { circle_id = '', is_desc = '1' }: ArticleQuery) => ({
   diary_id,
   circle_id,
   is_desc: Number(is_desc),
 })
 
 /** The entry of a page with its book, or the code for which there is none */
-export async function fetchDiary(query: Query): Promise<ArticleDetail | { error_code: number }> {
+export async function fetchDiary(query: ArticleQuery): Promise<ArticleDetail | { error_code: number }> {
   const { id = '', bid = '', category = '' } = query
   const entry = await sendRequest('diaryDetail', entryQuery(id, query))
   if (!checkRsp(entry)) return { error_code: entry.retcode }
@@ -32,7 +34,7 @@ export async function fetchDiary(query: Query): Promise<ArticleDetail | { error_
 }
 
 /** Shows another entry of the book in place of this page. */
-export const goToOtherDiary = oneAtATime(async (id: string, query: Query) => {
+export const goToOtherDiary = oneAtATime(async (id: string, query: ArticleQuery) => {
   const entry = await submit('diaryDetail', entryQuery(id, query))
   if (!entry) return
   const { comments, likes } = entry

@@ -2,13 +2,13 @@ import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/client'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { newsListMgr } from '@/features/feed'
-import { back, decode, type Query, usePage } from '@/kit/pages'
+import { back, decode, usePage } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
 import { fetchDiary } from './diary'
 import { tellLists } from './ownArticle'
 
 /** The id that a page was opened with; that of a scanned code is the second of its values. */
-export function articleIdOf({ id = '', scene }: Query): string {
+export function articleIdOf({ id = '', scene }: { id?: string; scene?: string }): string {
   return scene === undefined ? id : (decode(scene).split('&')[1] ?? '')
 }
 
@@ -22,7 +22,7 @@ const GONE: (number | undefined)[] = [
 
 /** The content that the page was opened for, and what the card that opened it has left to be shown meanwhile */
 export function useArticle() {
-  const { options, active } = usePage()
+  const { options, active } = usePage('/pages/index/news/news')
   const newsId = articleIdOf(options)
   const card = getTemporaryConfig('openedCard')
 

@@ -1,4 +1,4 @@
-import { decode, linkTo, type Query } from '@/kit/pages'
+import { decode, linkTo, type QueryOf } from '@/kit/pages'
 import type { PrimaryTab } from '../records'
 
 /** The places of the primary and the secondary tab */
@@ -10,7 +10,13 @@ const NO_TAB = -1
 /** A launch value names the school in its second piece. */
 const idInScene = (scene = ''): string | undefined => decode(scene).split('&')[1]
 
-export function readSchoolLink({ id, pt = '', st = '', share, scene }: Query) {
+export function readSchoolLink({
+  id,
+  pt = '',
+  st = '',
+  share,
+  scene,
+}: QueryOf<'/packageTools/school-choice/school-detail'>) {
   const tabIndex: TabIndex = [Number.parseInt(pt, 10) || 0, Number.parseInt(st, 10) || 0]
   return { id: id || idInScene(scene), tabIndex, openFromShare: Boolean(share || scene) }
 }

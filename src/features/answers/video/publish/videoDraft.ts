@@ -6,7 +6,7 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { type CVideoEditor, editorMgr } from '@/features/publishing'
 import { ask } from '@/kit/overlays'
-import { back, type Query, stack, switchTab } from '@/kit/pages'
+import { back, type QueryOf, stack, switchTab } from '@/kit/pages'
 
 export interface TitleLimits {
   shortest: number
@@ -14,7 +14,7 @@ export interface TitleLimits {
 }
 
 /** Fills the draft with the thread that is to be edited, if there is one, and answers how long a title may be. */
-export async function openVideoDraft({ isEdit, articleId = '' }: Query) {
+export async function openVideoDraft({ isEdit, articleId = '' }: QueryOf<'/community/video/publish-video'>) {
   if (isEdit === '1') {
     const opened = await editorMgr.editArticle(articleId)
     if (!opened || opened === MISSING) return opened

@@ -3,10 +3,12 @@ import { formatPrice, formatPriceToPrice } from '@/core/format/money'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type CartChange, type CartLineId, eTogetherType, sendGetSupplierCartList } from '@/features/mall'
 import { toast } from '@/kit/overlays'
-import type { Query } from '@/kit/pages'
+import type { QueryOf } from '@/kit/pages'
 import { changeCart, LIMIT_REACHED } from '../../changeCart'
 import { totalsOf } from '../../lines'
 import type { Totals } from '../picks/tips'
+
+type StandingQuery = QueryOf<'/mall-sub-pack/mall-product-additem/mall-product-additem'>
 
 /** What the cart holds of a supplier, and what it lacks for free postage. */
 interface Standing extends Totals {
@@ -33,8 +35,8 @@ const standingOfChange = (change: CartChange): Standing => ({
 })
 
 /** Starts from the figures that the cart has put into the query, and follows the server's answer to each add. */
-export function useCartStanding(query: Query) {
-  const read = (key: string) => Number(query[key]) || 0
+export function useCartStanding(query: StandingQuery) {
+  const read = (key: keyof StandingQuery) => Number(query[key]) || 0
   const standingOf = (totals: Totals) => standingUnder(read('supplier_type'), read('supplier_value'), totals)
   const standing = shallowRef(standingOf({ amount: read('supplier_obj_price'), pieces: read('supplier_obj_num') }))
 

@@ -5,11 +5,11 @@ import { creditDistributor } from '@/core/user/loginMgr'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
-import type { Query } from '@/kit/pages'
+import type { QueryOf } from '@/kit/pages'
 import type { Visit } from '../visit'
 
 /** Tells the server when the page was opened by a shared link, and whose link it was. */
-export function reportShareEntry(visit: Visit, query: Query) {
+export function reportShareEntry(visit: Visit, query: QueryOf<'/mall-sub-pack/mall-product-detail'>) {
   const { productId, share_uid } = visit
   const { share, url_share_user_id: sharer = '' } = query
   if (share !== undefined) setInfoFromArticle(productId, share_uid || sharer, share_uid && productId)

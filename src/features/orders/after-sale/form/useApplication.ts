@@ -2,7 +2,7 @@ import { checkRsp, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
-import { replace } from '@/kit/pages'
+import { type QueryOf, replace } from '@/kit/pages'
 import { tellShopRefusal } from '../../refusals'
 import { loadOffer, loadRequest } from '../client'
 import { eSubmission } from '../entry'
@@ -11,7 +11,7 @@ import { eAfterSaleType, eGoodsStatus, type SaleServiceClaim, type SaleServiceIt
 import { GOODS_STATUSES, reasonsFor, textOf } from './choices'
 import { fenAsked, limitOfLines, limitOfRequest, linesNamed, type RefundLimit, shortYuan } from './refund'
 
-type Query = Partial<Record<string, string>>
+type Query = QueryOf<'/packageTools/afterSale/after-application'>
 
 /** A choice that hasn't been made is 0. */
 interface Draft extends Omit<SaleServiceClaim, 'refund_amount' | 'reason_other'> {
