@@ -1,12 +1,12 @@
 import { type InjectionKey, inject, onBeforeMount, onBeforeUnmount, onMounted } from 'vue'
 import type { Query } from './address'
 import type { Page, PageEvents } from './page'
-import type { Queries, QueryOf } from './registry'
+import type { Queries, QueryOf, Route } from './registry'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
 /** The page that a component stands on. Its screen names the route, and then knows the query that `Queries` gives it. */
-export function usePage<To extends keyof Queries>(route: To): Omit<Page, 'options'> & { options: QueryOf<To> }
+export function usePage<To extends Route & keyof Queries>(route: To): Omit<Page, 'options'> & { options: QueryOf<To> }
 export function usePage(): Page
 export function usePage(): Page {
   const page = inject(pageKey, null)
