@@ -1,5 +1,5 @@
-import { defineAsyncComponent } from 'vue'
+import { lateSheet } from '@/components/states/late'
 
 export * as askClient from './askClient'
 
-export const NewBookSheet = defineAsyncComponent(() => import('./diary/NewBookSheet.vue'))
+export const NewBookSheet = lateSheet(() => import('./diary/NewBookSheet.vue'), 'close')

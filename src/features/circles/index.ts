@@ -1,9 +1,9 @@
-import { defineAsyncComponent } from 'vue'
+import { latePart, lateSheet } from '@/components/states/late'
 
 export { useCardMenu } from './more-menu/useCardMenu'
 
 /** Loads with the first menu that is opened. */
-export const MoreOperation = defineAsyncComponent(() => import('./more-menu/MoreOperation.vue'))
+export const MoreOperation = lateSheet(() => import('./more-menu/MoreOperation.vue'), 'hideMoreOperationTip')
 
 /** The card of a thread. It loads with the first list that has one. */
-export const KsCircleItem = defineAsyncComponent(() => import('./threads/KsCircleItem.vue'))
+export const KsCircleItem = latePart(() => import('./threads/KsCircleItem.vue'))

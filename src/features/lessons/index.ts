@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lateSection } from '@/components/states/late'
 
 export { goHeightDetail } from './lessonEntries'
 export { useLessonFiles } from './lessonFiles'
@@ -11,4 +11,4 @@ export { courseKind, itemsOfType, itemType } from './records'
 export { HEIGHT_PAGE, inAddress } from './routes'
 
 /** The tabs of a course's or a district's feeds. They load with the first screen that places them. */
-export const TopicTabs = defineAsyncComponent(() => import('./topics/TopicTabs.vue'))
+export const TopicTabs = lateSection(() => import('./topics/TopicTabs.vue'))

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { latePart, lateSheet } from '@/components/states/late'
 
 export type { CartChange, GoodsSearch } from './commands'
 export { cartKey, sendAddCartItem, sendDelCartItem, sendGetCartList, sendGetSupplierCartList } from './data/cart'
@@ -39,9 +39,9 @@ export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 
 // They load with the first screen that places one.
-export const DistributorShare = defineAsyncComponent(() => import('./components/DistributorShare.vue'))
-export const GoodsCard = defineAsyncComponent(() => import('./components/GoodsCard.vue'))
-export const GoodsShot = defineAsyncComponent(() => import('./components/GoodsShot.vue'))
-export const KsNumberBox = defineAsyncComponent(() => import('./components/KsNumberBox.vue'))
-export const KsProductItem = defineAsyncComponent(() => import('./components/KsProductItem.vue'))
-export const SpecPicker = defineAsyncComponent(() => import('./spec-picker/SpecPicker.vue'))
+export const DistributorShare = lateSheet(() => import('./components/DistributorShare.vue'), 'close')
+export const GoodsCard = latePart(() => import('./components/GoodsCard.vue'))
+export const GoodsShot = latePart(() => import('./components/GoodsShot.vue'))
+export const KsNumberBox = latePart(() => import('./components/KsNumberBox.vue'))
+export const KsProductItem = latePart(() => import('./components/KsProductItem.vue'))
+export const SpecPicker = lateSheet(() => import('./spec-picker/SpecPicker.vue'), 'quit')

@@ -1,8 +1,8 @@
-import { defineAsyncComponent } from 'vue'
+import { latePart, lateSection } from '@/components/states/late'
 
-export const KsPublishEmpty = defineAsyncComponent(() => import('./KsPublishEmpty.vue'))
-export const CashLists = defineAsyncComponent(() => import('./income/CashLists.vue'))
-export const KsIncomeDetails = defineAsyncComponent(() => import('./income/rows/KsIncomeDetails.vue'))
+export const KsPublishEmpty = latePart(() => import('./KsPublishEmpty.vue'))
+export const CashLists = lateSection(() => import('./income/CashLists.vue'))
+export const KsIncomeDetails = latePart(() => import('./income/rows/KsIncomeDetails.vue'))
 export {
   type ClaimWindow,
   eIncomePage,
@@ -13,11 +13,11 @@ export {
   type IncomeRecord,
   type IncomeState,
 } from './income/records'
-export const KsRelvantList = defineAsyncComponent(() => import('./records/KsRelvantList.vue'))
-export const KsShareLogic = defineAsyncComponent(() => import('./share/KsShareLogic.vue'))
-export const PromotableCard = defineAsyncComponent(() => import('./goods/PromotableCard.vue'))
-export const PromotableAppCard = defineAsyncComponent(() => import('./goods/PromotableAppCard.vue'))
+export const KsRelvantList = latePart(() => import('./records/KsRelvantList.vue'))
+export const PromotableCard = latePart(() => import('./goods/PromotableCard.vue'))
+export const PromotableAppCard = latePart(() => import('./goods/PromotableAppCard.vue'))
 
 export type { PromotableGoods, PromotionFilterBounds } from './goods/commands'
 export { ALL, filterOfType, goodsTypeList, loadBounds, queryOf } from './goods/filter'
 export { openRelatedEntry } from './goods/openRelatedEntry'
+export { default as KsShareLogic } from './share/KsShareLogic.vue'

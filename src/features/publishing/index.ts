@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lateSheet } from '@/components/states/late'
 
 export { default as ThreadScore } from './app-score/ThreadScore.vue'
 export * as editorMgr from './drafts/editorMgr'
@@ -8,5 +8,5 @@ export { uploadPicture } from './uploads/pictures'
 export * as videoUploader from './uploads/videoUploader'
 export * as voteMgr from './vote/voteMgr'
 
-export const SelectEditor = defineAsyncComponent(() => import('./components/SelectEditor.vue'))
-export const AgeSheet = defineAsyncComponent(() => import('./components/AgeSheet.vue'))
+export const SelectEditor = lateSheet(() => import('./components/SelectEditor.vue'), 'close')
+export const AgeSheet = lateSheet(() => import('./components/AgeSheet.vue'), 'close')

@@ -1,17 +1,17 @@
-import { defineAsyncComponent } from 'vue'
+import { latePart, lateSheet } from '@/components/states/late'
 
 // They load when a screen first opens one.
-export const CommonOperate = defineAsyncComponent(() => import('./components/CommonOperate.vue'))
-export const MoreFun = defineAsyncComponent(() => import('./components/MoreFun.vue'))
-export const ExtendShare = defineAsyncComponent(() => import('./components/ExtendShare.vue'))
-export const InviteSheet = defineAsyncComponent(() => import('./components/InviteSheet.vue'))
-export const CommonPoster = defineAsyncComponent(() => import('./posters/CommonPoster.vue'))
-export const KsCenterDownload = defineAsyncComponent(() => import('./download/KsCenterDownload.vue'))
+export const CommonOperate = lateSheet(() => import('./components/CommonOperate.vue'), 'close')
+export const MoreFun = lateSheet(() => import('./components/MoreFun.vue'), 'hideMoreFunTip')
+export const ExtendShare = lateSheet(() => import('./components/ExtendShare.vue'), 'hideMoreFunTip')
+export const InviteSheet = lateSheet(() => import('./components/InviteSheet.vue'), 'close')
+export const CommonPoster = lateSheet(() => import('./posters/CommonPoster.vue'), 'back')
+export const KsCenterDownload = latePart(() => import('./download/KsCenterDownload.vue'))
 /** Not used yet. */
-export const KsArticleDownload = defineAsyncComponent(() => import('./download/KsArticleDownload.vue'))
+export const KsArticleDownload = latePart(() => import('./download/KsArticleDownload.vue'))
 /** Not used yet. */
-export const KsDownLoad = defineAsyncComponent(() => import('./download/KsDownLoad.vue'))
-export const H5NavDownload = defineAsyncComponent(() => import('./download/H5NavDownload.vue'))
+export const KsDownLoad = latePart(() => import('./download/KsDownLoad.vue'))
+export const H5NavDownload = latePart(() => import('./download/H5NavDownload.vue'))
 
 export { default as ShareBar } from './components/ShareBar.vue'
 export { download, getApp } from './download/download'

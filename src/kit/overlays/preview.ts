@@ -1,3 +1,4 @@
+import { fetchCode } from '../browser/fetchCode'
 import { fileSource } from '../io/files'
 import { coverPages } from '../pages/stack'
 import { registerLayer } from './layers'
@@ -21,9 +22,9 @@ export function previewImages(urls: string[], position = 0, options: PreviewOpti
 
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
   const [{ showImagePreview }, images] = await Promise.all([
-    import('vant/es/image-preview'),
+    fetchCode(() => import('vant/es/image-preview')),
     Promise.all(urls.map(fileSource)),
-    import('vant/es/image-preview/style/index'),
+    fetchCode(() => import('vant/es/image-preview/style/index')),
   ])
   const uncoverPages = coverPages()
   return new Promise((resolve) => {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, demo, signedIn } = await serveApp()
+const { origin, open, newScreen, demo, signedIn } = await serveApp()
 
 const GOODS = '/#/mall-sub-pack/mall-product-detail?productId='
 const WITHOUT_CART = '13800000015'
@@ -55,6 +55,27 @@ test('the picker starts with the default address, and a double tap on its button
   await page.clock.resume()
   await says(page, '加入购物车成功')
   expect(await picker(page).count()).toBe(0)
+})
+
+test('parts whose files fail to come leave the buy bar at the foot, and come with a later tap', async () => {
+  const page = await newScreen(await signedIn(WITHOUT_CART))
+  page.removeAllListeners('pageerror')
+  const files = /(GoodsSections|CommonOperate)-.*js/
+  await page.route(files, (file) => file.abort())
+  await page.goto(`${origin}${GOODS}1001`)
+  await says(page, '加载失败，请检查网络')
+  const { y, height } = (await button(page, '加入购物车').boundingBox())!
+  expect(y + height).toBeGreaterThan(page.viewportSize()!.height - 20)
+
+  await tap(page, '分享')
+  await says(page, '加载失败，需要重新打开应用')
+  await tap(page, '取消')
+  await page.unroute(files)
+  await tap(page, '分享')
+  await says(page, '分享到')
+  await tap(page, '取消')
+  await tap(page, '重试')
+  await says(page, '商品介绍')
 })
 
 test('a tab brings even the last section to the top, where it stays while more reviews arrive', async () => {

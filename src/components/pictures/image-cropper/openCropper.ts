@@ -1,4 +1,5 @@
 import { checkAndRequestAndroidPermission } from '@/core/phone/permissionMgr'
+import { fetchCode } from '@/kit/browser/fetchCode'
 import { toast } from '@/kit/overlays'
 import { openOverlay } from '@/kit/overlays/shown'
 import { chooseImages, cropPicture, imageInfo, type Square } from '@/kit/phone/media'
@@ -29,6 +30,9 @@ const mayOpenAlbum = () =>
   })
 
 async function chooseSquare(path: string) {
-  const [{ default: ImageCropper }, size] = await Promise.all([import('./ImageCropper.vue'), imageInfo(path)])
+  const [{ default: ImageCropper }, size] = await Promise.all([
+    fetchCode(() => import('./ImageCropper.vue')),
+    imageInfo(path),
+  ])
   return new Promise<Square | undefined>((resolve) => openOverlay(ImageCropper, { path, size }, resolve))
 }
