@@ -27,7 +27,7 @@ function open(recourceType: number, isSelf = false, answers: Answers = {}, infoI
     onShowManageFocus: () => events.push('manage'),
     onHideMoreOperationTip: () => events.push('closed'),
   })
-  const entries = [...(page.find('.list')?.querySelectorAll('button') ?? [])]
+  const entries = [...(page.find('.sheet')?.querySelectorAll('button') ?? [])]
   return {
     page,
     server,
