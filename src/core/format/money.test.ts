@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { currency, formatPrice, formatPriceToPrice, numAccuracy } from './money'
+import { currency, formatPrice, formatPriceToPrice, numAccuracy, readYuan } from './money'
 
 test.each([
   [0, '0.00'],
@@ -21,6 +21,23 @@ test.each([
 ])('%s yuan are %d fen', (yuan, fen) => {
   expect(formatPriceToPrice(yuan)).toBe(fen)
   expect(numAccuracy(Number(yuan) * 100)).toBe(fen)
+})
+
+test.each([
+  ['12.50', 1250],
+  ['0.29', 29],
+  ['19.99', 1999],
+  ['12.345', 1235],
+  ['12.3449', 1234],
+  ['1.005', 101],
+  ['0.995', 100],
+  ['.345', 35],
+  ['7.', 700],
+  [' 007 ', 700],
+  ['0', 0],
+  ...['', '.', '-3', '1e2', '0x10', '1.2.3', '1,000', '五'].map((typed): [string, undefined] => [typed, undefined]),
+])('who types "%s" means %s fen', (typed, fen) => {
+  expect(readYuan(typed)).toBe(fen)
 })
 
 test.each([

@@ -11,6 +11,17 @@ export function formatPriceToPrice(yuan: number | string): number {
   return numAccuracy(Number(yuan) * 100)
 }
 
+/**
+ * What a user typed as yuan in whole fen, halves up, or nothing for what is no amount. It goes by the digits, since
+ * 1.005 × 100 is just below 100.5.
+ */
+export function readYuan(typed: string): number | undefined {
+  const [, whole, decimals = ''] = /^(?=\.?\d)(\d*)(?:\.(\d*))?$/.exec(typed.trim()) ?? []
+  if (whole === undefined) return undefined
+  const fen = Number(whole + decimals.slice(0, 2).padEnd(2, '0'))
+  return Number(decimals[2] ?? 0) < 5 ? fen : fen + 1
+}
+
 /** A computed amount in fen without its floating-point error: 100 × 0.29 is 29. */
 export function numAccuracy(fen: number): number {
   return Math.round(fen)

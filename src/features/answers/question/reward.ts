@@ -1,4 +1,4 @@
-import { formatPriceToPrice } from '@/core/format/money'
+import { readYuan } from '@/core/format/money'
 import { minuteTimestampToFormatString } from '@/core/format/time'
 import { requestBody } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -19,11 +19,9 @@ export function canSetReward(answer: AnswerInfo, question: QuestionInfo): boolea
   return Boolean(answer.is_reward || (question.can_set_reward && question.author_info.uid === viewer))
 }
 
-const YUAN = /^\d*\.?\d{0,2}$/
-
 /** The typed yuan in fen, or 0 when that can't be given out of the `surplus` fen. */
 export function amountToGive(typed: string, surplus: number): number {
-  const fen = YUAN.test(typed.trim()) ? formatPriceToPrice(typed) : 0
+  const fen = readYuan(typed) ?? 0
   return fen <= surplus ? fen : 0
 }
 

@@ -37,7 +37,7 @@ async function open(reward: string, usesBalance = false) {
 const handedOver = () => getTemporaryConfig('reward_amound')
 
 test.each([
-  ...['', '.', '4.99', '5.555', '1e1', '-7'].map((typed) => [typed, '悬赏金额不能低于5元']),
+  ...['', '.', '4.99', '4.994', '1e1', '-7'].map((typed) => [typed, '悬赏金额不能低于5元']),
   ['100.01', '悬赏金额不能高于100元'],
 ])('refuses "%s"', async (typed, message) => {
   const { bounty } = await open(typed)

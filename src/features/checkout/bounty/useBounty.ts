@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { formatPriceToPrice } from '@/core/format/money'
+import { formatPriceToPrice, readYuan } from '@/core/format/money'
 import { submit } from '@/core/server/client'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
@@ -18,9 +18,6 @@ import type { Payway } from '../payment/records'
 
 const PAY_FAILED = '支付失败'
 
-/** What is no amount in yuan with two decimals at most counts as 0. */
-const fenOf = (typed: string) => (/^(\d+\.?\d{0,2}|\.\d{1,2})$/.test(typed) ? formatPriceToPrice(typed) : 0)
-
 const hint = (title: string) => toast({ title, duration: 500 })
 
 /**
@@ -36,7 +33,7 @@ export function useBounty() {
   const reward = ref('')
   const usesBalance = ref(false)
   const showPaySelection = ref(false)
-  const bounty = computed(() => fenOf(reward.value.trim()))
+  const bounty = computed(() => readYuan(reward.value) ?? 0)
   const toPay = computed(() => Math.max(0, bounty.value - (usesBalance.value ? (balance.value ?? 0) : 0)))
 
   /** The order of the last try, which another try for the same amount pays again */

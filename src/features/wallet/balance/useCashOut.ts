@@ -1,5 +1,5 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
-import { formatPrice } from '@/core/format/money'
+import { formatPrice, readYuan } from '@/core/format/money'
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -8,7 +8,7 @@ import { showModal, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { settings } from '@/settings'
 import { NO_SUBMISSION_LEFT, type Warning } from '../components/warningTip'
-import { amountInFen, feeOf } from './amount'
+import { feeOf } from './amount'
 import { ACCOUNT_MISMATCH, ALIPAY_BY_CONTRACT, MAX_CASH_OUT } from './records'
 import type { Wallet } from './useWallet'
 
@@ -61,18 +61,19 @@ export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wall
     void profile.refresh()
   }
 
-  function objectionTo(amount: string) {
+  function objectionTo(amount: string, fen: number) {
     if (!terms.value?.is_cash_out) return NO_CASH_OUT_LEFT
-    if (amountInFen(amount) > balance.value) return '可提现额度不足'
-    if (amountInFen(amount) > MAX_CASH_OUT) return '提现的金额不可大于5万元'
+    if (fen > balance.value) return '可提现额度不足'
+    if (fen > MAX_CASH_OUT) return '提现的金额不可大于5万元'
     if (amount === '0' || amount === '.') return '请输入提现金额'
   }
 
   async function confirm() {
     if (!form.account || !form.amount) return
-    const objection = objectionTo(form.amount)
+    const fen = readYuan(form.amount) ?? 0
+    const objection = objectionTo(form.amount, fen)
     if (objection) toast({ title: objection })
-    else await cashOut(amountInFen(form.amount), form.account)
+    else await cashOut(fen, form.account)
   }
 
   const cashOut = oneAtATime(async (money: number, account: string) => {

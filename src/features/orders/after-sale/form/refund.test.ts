@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { fenAsked, limitOfLines, limitText, linesNamed } from './refund'
+import { cappedAmount, fenAsked, limitOfLines, limitText, linesNamed } from './refund'
 
 const line = (id: number, store: string) => ({
   ...{ id, store, pic: '', title: '', num: 1 },
@@ -28,13 +28,13 @@ it.each([
 )
 
 it.each([
-  ['19.99', 1999],
-  ['12.345', 1235],
-  ['1.005', 100],
-  ['50', 3500],
-  ['', 0],
-  ['.', 0],
-  ['-3', 0],
-])('asks for the typed amount "%s" as %i fen', (typed, fen) => {
-  expect(fenAsked(typed, { most: 3500, balance: 0 })).toBe(fen)
+  ['12.345', '12.345', 1235],
+  ['35.00', '35.00', 3500],
+  ['35.01', '35', 3500],
+  ['', '', 0],
+  ['1e2', '', 0],
+])('leaves of the typed amount "%s" the text "%s", and asks for %i fen', (typed, kept, fen) => {
+  const limit = { most: 3500, balance: 0 }
+  expect(cappedAmount(typed, limit)).toBe(kept)
+  expect([fenAsked(typed, limit), fenAsked(kept, limit)]).toEqual([fen, fen])
 })

@@ -1,4 +1,4 @@
-import { formatPriceToPrice } from '@/core/format/money'
+import { readYuan } from '@/core/format/money'
 import { sumOf } from '@/core/format/numbers'
 import type { SaleServiceDetail, SaleServiceItem, SaleServiceOffer } from '../records'
 
@@ -40,13 +40,14 @@ export function limitOfRequest({ buy_amount = 0, buy_balance = 0, refund_fee = 0
 /** 1250 fen are "12.5". */
 export const shortYuan = (fen: number) => String(fen / 100)
 
-/** The typed yuan as they are, but no more than the limit. What is negative or no number counts as empty. */
+/** The typed yuan as they are, but no more than the limit. What is no amount counts as empty. */
 export function cappedAmount(typed: string, { most }: RefundLimit) {
-  if (!(Number(typed) >= 0)) return ''
-  return Number(typed) > most / 100 ? shortYuan(most) : typed
+  const fen = readYuan(typed)
+  if (fen === undefined) return ''
+  return fen > most ? shortYuan(most) : typed
 }
 
-export const fenAsked = (typed: string, limit: RefundLimit) => formatPriceToPrice(cappedAmount(typed, limit))
+export const fenAsked = (typed: string, { most }: RefundLimit) => Math.min(readYuan(typed) ?? 0, most)
 
 export const limitText = ({ most, postage }: RefundLimit) =>
   `最多￥${shortYuan(most)}，${postage === undefined ? '不含发货邮费' : `含发货邮费￥${shortYuan(postage)}`}`
