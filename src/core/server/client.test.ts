@@ -3,7 +3,8 @@ import { USER_AUTH } from '@/core/user/userAuth'
 import { push, topRoute } from '@/kit/pages'
 import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { errorCode, requestBody, sendReport, sendRequest, submit } from './client'
+import { errorCode, requestBody, requestRecord, sendReport, sendRequest, submit } from './client'
+import { MISSING } from './missing'
 import { NoAnswer } from './noAnswer'
 import { onInvalidToken } from './requestQueue'
 
@@ -53,6 +54,17 @@ it('reads nothing from a refusal, even one with a body', async () => {
   fakeServer({ getMyAreaTags: refusal(errorCode.ERR_MSG_PARAM, { list: [] }) })
   expect(await requestBody('getMyAreaTags', { type: 0 })).toBeUndefined()
   expect(toastText()).toBe('')
+})
+
+it.each([
+  ['there', { list: [tag] }, { list: [tag] }],
+  ['gone', refusal(errorCode.ERR_TARGET_DELETED), MISSING],
+  ['refused for another reason', refusal(errorCode.ERR_MSG_PARAM), undefined],
+  ['out of reach', offline, undefined],
+])('takes a record for missing only when the server says that it is gone: %s', async (_, getMyAreaTags, result) => {
+  fakeServer({ getMyAreaTags })
+  const goneCodes = [errorCode.ERR_TARGET_NOT_EXISTS, errorCode.ERR_TARGET_DELETED]
+  expect(await requestRecord('getMyAreaTags', { type: 1 }, goneCodes)).toEqual(result)
 })
 
 describe('a refusal of what the user sent', () => {

@@ -1,5 +1,6 @@
 import type { BodyOf, CommandName, DataOf } from './contract'
 import { showRetcodeToast, tellRefusal } from './errorText'
+import { MISSING } from './missing'
 import { ignoreNoAnswer } from './noAnswer'
 import { READING_LIMIT, sendRequestPromise } from './requestQueue'
 import { checkRsp, type ServerReply } from './serverReply'
@@ -38,6 +39,18 @@ export async function requestBody<Name extends CommandName>(
 ): Promise<BodyOf<Name> | undefined> {
   const reply = await sendRequest(name, data, { isReading: true, ...options }).catch(ignoreNoAnswer)
   return checkRsp(reply) ? reply.body : undefined
+}
+
+/** For one thing that may be gone: as requestBody, but MISSING after a refusal with one of these codes. */
+export async function requestRecord<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+  goneCodes: readonly number[],
+  options?: Options,
+): Promise<BodyOf<Name> | typeof MISSING | undefined> {
+  const reply = await sendRequest(name, data, { isReading: true, ...options }).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  return reply && goneCodes.includes(reply.retcode) ? MISSING : undefined
 }
 
 /** For what the user sends: as requestBody, but every refusal gets a message, by choice the screen's own. */

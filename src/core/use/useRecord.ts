@@ -1,10 +1,10 @@
 import { type Ref, ref, watch } from 'vue'
+import { MISSING } from '@/core/server/missing'
 import { checkUserVistor, isLogin } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
 import { tryToLoad } from './tryToLoad'
 
-/** What a load answers when the server says that there is no such thing; trying again would not help. */
-export const MISSING = Symbol('missing')
+export { MISSING }
 
 export interface LoadedRecord<Value> {
   /** There from the first success on; a screen may change and replace it. */

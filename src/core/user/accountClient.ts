@@ -1,14 +1,13 @@
 import { getDeviceId } from '@/core/phone/statistics'
-import { ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import { requestBody, sendRequest } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
-import { requestOrAlert } from '@/core/server/requestOrAlert'
 import type { PublicProfile, SeenMarks, UserProfile } from './records'
 
 /** The signed-in user's own profile, or the public one of an author. Nothing when it could not be read. */
 export function getUserInfo(authorId?: '', seen?: SeenMarks): Promise<UserProfile | undefined>
 export function getUserInfo(authorId: string): Promise<PublicProfile | undefined>
 export function getUserInfo(authorId = '', seen: SeenMarks = {}): Promise<PublicProfile | undefined> {
-  return requestOrAlert('myInfo', { author_id: authorId, ...seen }).catch(ignoreNoAnswer)
+  return requestBody('myInfo', { author_id: authorId, ...seen })
 }
 
 export const modifyPhone = (phone: string, verify_code: string) =>

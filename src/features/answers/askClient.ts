@@ -5,36 +5,25 @@ import {
   errorCode,
   ignoreNoAnswer,
   requestBody,
+  requestRecord,
   sendRequest,
   submit,
   tellRefusal,
 } from '@/core/server/client'
-import type { DataOf } from '@/core/server/contract'
-import { alertErrorString } from '@/core/server/errorText'
 import { getTextById } from '@/core/tables/dataMgr'
-import { MISSING } from '@/core/use/useRecord'
 import { replySort } from './answer/commands'
 import { answerSort } from './records'
 
-const GONE: number[] = [errorCode.ERR_TARGET_DELETED, errorCode.ERR_ASK_NOT_EXIST, errorCode.ERR_ANSWER_ID_NOT_EXIST]
+const GONE = [errorCode.ERR_TARGET_DELETED, errorCode.ERR_ASK_NOT_EXIST, errorCode.ERR_ANSWER_ID_NOT_EXIST]
 
-/** MISSING for what was deleted or never was, and nothing after a failure that may pass. */
-async function view<Name extends 'viewAsk' | 'viewAnswer'>(name: Name, data: DataOf<Name>, showError = true) {
-  const reply = await sendRequest(name, data, { showError }).catch(ignoreNoAnswer)
-  if (checkRsp(reply)) return reply.body
-  if (!reply) return undefined
-  await alertErrorString(reply.retcode)
-  return GONE.includes(reply.retcode) ? MISSING : undefined
-}
-
-export const postGetQuestionDetail = (ask_id: string) => view('viewAsk', { ask_id })
+export const postGetQuestionDetail = (ask_id: string) => requestRecord('viewAsk', { ask_id }, GONE)
 
 export const answerInvite = async (ask_id: string, uid_list: string[]) =>
   Boolean(await submit('answerInvite', { ask_id, uid_list }))
 
 /** The order decides which answer is named as the next one. */
 export const viewAnswer = (answer_id: string, showError = true, sortType?: number) =>
-  view('viewAnswer', { answer_id, sort_type: sortType || answerSort.default }, showError)
+  requestRecord('viewAnswer', { answer_id, sort_type: sortType || answerSort.default }, GONE, { showError })
 
 export const viewAskAnswers = (ask_id: string, anchor: string, sortType?: number) =>
   requestBody('viewAskAnswers', { ask_id, anchor, sort_type: sortType || answerSort.default })

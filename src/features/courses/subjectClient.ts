@@ -1,6 +1,10 @@
-import { requestOrAlert } from '@/core/server/requestOrAlert'
+import { checkRsp, requestBody, sendRequest } from '@/core/server/client'
 import type { OnlineAppQuery } from './records'
 
-export const getSubjectClassList = () => requestOrAlert('getSubjectClassList', {})
+export const getSubjectClassList = () => requestBody('getSubjectClassList', {})
 
-export const filterApp = (query: OnlineAppQuery) => requestOrAlert('queryOnlieApp', query)
+/** A page of apps. A refusal gives nothing; without an answer it fails, which must not pass for a search without hits. */
+export async function filterApp(query: OnlineAppQuery) {
+  const reply = await sendRequest('queryOnlieApp', query)
+  return checkRsp(reply) ? reply.body : undefined
+}

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { errorCode, requestBody, requestRecord } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import type { SchoolInfo, SchoolQuery } from './records'
 
@@ -9,10 +9,9 @@ export const getSchoolInfos = (query: SchoolQuery) => requestBody('getSchoolInfo
 
 /** The document of a school; nothing when it could not be loaded. */
 export async function getSchoolInfoById(id: string) {
-  const reply = await sendRequest('getSchoolInfoById', { id })
-  if (reply.retcode === errorCode.ERR_TOOL_NOT_FOUND_SCHOOL) return MISSING
-  if (!checkRsp(reply)) return undefined
-  kept = reply.body?.schoolInfo
+  const body = await requestRecord('getSchoolInfoById', { id }, [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL])
+  if (!body || body === MISSING) return body
+  kept = body.schoolInfo
   return kept ?? MISSING
 }
 

@@ -5,7 +5,7 @@ import { actAs, toastText } from '@/testing/user'
 import { viewCommentList, viewThread } from './clientThread'
 
 it.each([
-  [refusal(errorCode.ERR_NOT_FOUND_USER), '没有找到对应的用户'],
+  [refusal(errorCode.ERR_TARGET_DELETED), '内容已经被删除了'],
   [offline, '网络请求失败,请切换网络重试!'],
 ])('answers an empty thread and no comments after a failure, and says why (%#)', async (answer, message) => {
   fakeServer({ viewThread: answer, viewCommentsList: answer })

@@ -1,28 +1,23 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { ignoreNoAnswer, requestBody } from '@/core/server/client'
-import type { BodyOf, CommandName, DataOf } from '@/core/server/contract'
-import { requestOrAlert } from '@/core/server/requestOrAlert'
-
-/** As requestBody, but a refusal also shows the longer message that its code may have. */
-const readBody = <Name extends CommandName>(name: Name, data: DataOf<Name>) =>
-  requestOrAlert(name, data).catch(ignoreNoAnswer)
+import { requestBody } from '@/core/server/client'
+import type { BodyOf } from '@/core/server/contract'
 
 /** Not used yet. */
-export const viewThreadList = (category: number, anchor: string) => readBody('viewCate', { category, anchor })
+export const viewThreadList = (category: number, anchor: string) => requestBody('viewCate', { category, anchor })
 
 /** Not used yet. */
-export const viewFocusThreadList = (anchor: string) => readBody('focusThreadList', { anchor })
+export const viewFocusThreadList = (anchor: string) => requestBody('focusThreadList', { anchor })
 
 /** Not used yet. */
 export const viewSchoolTagThreadList = (tagId: number, infoType: number, anchor: string) =>
-  readBody('getSchoolThreadsListByTag', { tagId, anchor, info_type: infoType })
+  requestBody('getSchoolThreadsListByTag', { tagId, anchor, info_type: infoType })
 
 export const viewViewList = (category: number | string, anchor: string, sortType = 0) =>
   requestBody('getViewInfoList', { category, anchor, sort_type: sortType })
 
 /** Not used yet. A thread without content stands for one that could not be read. */
 export async function viewThread(threadId: string) {
-  const body = await readBody('viewThread', { threadId })
+  const body = await requestBody('viewThread', { threadId })
   const author = body?.author_info
   return {
     title: body?.title ?? '',
@@ -41,5 +36,5 @@ export async function viewCommentList(
   pageType: number | string,
   anchor: string,
 ): Promise<Partial<BodyOf<'viewCommentsList'>>> {
-  return (await readBody('viewCommentsList', { pageId, anchor, pageType: Number(pageType) })) ?? {}
+  return (await requestBody('viewCommentsList', { pageId, anchor, pageType: Number(pageType) })) ?? {}
 }

@@ -1,7 +1,7 @@
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import type { CommentInfo } from '@/core/content/comments/records'
 import { getMyRelations } from '@/core/content/people/social'
-import { checkRsp, errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
+import { errorCode, requestBody, requestRecord } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
@@ -20,7 +20,7 @@ export interface CommentDetail {
   blackList: string[]
 }
 
-const GONE = [errorCode.ERR_COMMENT_NOT_EXIST, errorCode.ERR_TARGET_DELETED] as const
+const GONE = [errorCode.ERR_COMMENT_NOT_EXIST, errorCode.ERR_TARGET_DELETED]
 
 /**
  * The comment that the opener has handed over. An address works by itself too when it names the comment as `commentId`,
@@ -58,10 +58,9 @@ async function openedReplies({ source, id = '' }: CommentQuery) {
 }
 
 async function commentOf(id: string, handed: CommentInfo | null) {
-  const reply = await sendRequest('queryCommentById', { id }).catch(ignoreNoAnswer)
-  if (GONE.some((code) => code === reply?.retcode)) return MISSING
-  if (handed && String(handed.commentId) === String(id)) return handed
-  return checkRsp(reply) ? reply.body : undefined
+  const comment = await requestRecord('queryCommentById', { id }, GONE)
+  const isHanded = String(handed?.commentId) === String(id)
+  return handed && isHanded && comment !== MISSING ? handed : comment
 }
 
 async function jumpTo(reply: CommentReplyInfo, { refpleyId = reply.to_reply_id }: CommentQuery) {

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { checkRsp, errorCode, sendReport, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord, sendReport } from '@/core/server/client'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { number, text } from '@/kit/check'
@@ -7,12 +7,9 @@ import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 
 /** The head of a circle's home, and following it. A visitor who asks for that follows it after the login. */
 export function useCircle(id: string) {
-  const circle = useRecord(async () => {
-    if (!id) return MISSING
-    const reply = await sendRequest('circleTopInfo', { circle: id })
-    if (checkRsp(reply)) return reply.body
-    if (reply.retcode === errorCode.ERR_TARGET_NOT_EXISTS) return MISSING
-  })
+  const circle = useRecord(async () =>
+    id ? requestRecord('circleTopInfo', { circle: id }, [errorCode.ERR_TARGET_NOT_EXISTS]) : MISSING,
+  )
   let isAtLogin = false
 
   function toggleFollow() {

@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { timestampToFormatString } from '@/core/format/time'
-import { checkRsp, errorCode, sendReport, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord, sendReport } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { backWithReport } from '@/core/use/backWithReport'
 import { MISSING, useRecord } from '@/core/use/useRecord'
@@ -21,10 +21,12 @@ export function useCentre() {
 
   const centre = useRecord(
     async () => {
-      const [, reply] = await Promise.all([loadProfile(), sendRequest('cmdMarketCenter', {})])
-      if (!checkRsp(reply)) return reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR ? MISSING : undefined
-      void readNotices(reply.body.notice_list)
-      return reply.body
+      const [, figures] = await Promise.all([
+        loadProfile(),
+        requestRecord('cmdMarketCenter', {}, [errorCode.ERR_NOT_DISTRIBUTOR]),
+      ])
+      if (figures && figures !== MISSING) void readNotices(figures.notice_list)
+      return figures
     },
     { auto: false },
   )

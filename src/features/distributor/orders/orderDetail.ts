@@ -1,16 +1,11 @@
 import { showArticleTime, unixNow } from '@/core/format/time'
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
-import { MISSING } from '@/core/use/useRecord'
 import { type DistributorOrderDetail, eDistributorOrderStatus } from './records'
 
-const NOT_MINE: number[] = [errorCode.ERR_NOT_DISTRIBUTOR, errorCode.ERR_TARGET_NOT_EXISTS]
+const NOT_MINE = [errorCode.ERR_NOT_DISTRIBUTOR, errorCode.ERR_TARGET_NOT_EXISTS]
 
-export async function loadOrder(order_id: string) {
-  const reply = await sendRequest('cmdDistributorRrderDetails', { order_id })
-  if (checkRsp(reply)) return reply.body
-  if (NOT_MINE.includes(reply.retcode)) return MISSING
-}
+export const loadOrder = (order_id: string) => requestRecord('cmdDistributorRrderDetails', { order_id }, NOT_MINE)
 
 /** The way of an order so far. One whose parcel went astray ends with a step that says so. */
 export function packLogisticsSteps({

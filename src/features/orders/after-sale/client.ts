@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { ask } from '@/kit/overlays'
@@ -7,23 +7,14 @@ import { isOutOfDate, tellShopRefusal } from '../refusals'
 export const NO_REQUEST = '服务单不存在'
 export const NO_LINES = '没有可申请售后的商品'
 
-const NOT_THERE: number[] = [
-  errorCode.ERR_TARGET_NOT_EXISTS,
-  errorCode.ERR_NOT_FOUND_ORDERS,
-  errorCode.ERR_NOT_MY_THING,
-]
+const NOT_THERE = [errorCode.ERR_TARGET_NOT_EXISTS, errorCode.ERR_NOT_FOUND_ORDERS, errorCode.ERR_NOT_MY_THING]
 
-export async function loadRequest(apply_id: string) {
-  const reply = await sendRequest('cmdShopSaleServiceApplyDetail', { apply_id })
-  if (checkRsp(reply)) return reply.body
-  if (NOT_THERE.includes(reply.retcode)) return MISSING
-}
+export const loadRequest = (apply_id: string) => requestRecord('cmdShopSaleServiceApplyDetail', { apply_id }, NOT_THERE)
 
 /** An order of which no line may enter a request counts as missing. */
 export async function loadOffer(order_id: string) {
-  const reply = await sendRequest('cmdShopSaleServiceApplyPage', { order_id })
-  if (checkRsp(reply)) return reply.body.items.length ? reply.body : MISSING
-  if (NOT_THERE.includes(reply.retcode)) return MISSING
+  const offer = await requestRecord('cmdShopSaleServiceApplyPage', { order_id }, NOT_THERE)
+  return offer && offer !== MISSING && !offer.items.length ? MISSING : offer
 }
 
 /** outOfDate: the request had moved on, so what the screen shows of it is old. */

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestBody, requestRecord, sendRequest } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { switchTab } from '@/kit/pages'
 
@@ -17,15 +17,7 @@ export async function getShopOrderDetail(orderId: string) {
   if (reply.retcode === errorCode.ERR_NOT_MY_THING) void switchTab('/pages/index/index')
 }
 
-const NO_PARCEL: number[] = [
-  errorCode.ERR_NOT_FOUND_EXPRESS_ID,
-  errorCode.ERR_NOT_FOUND_ORDERS,
-  errorCode.ERR_NOT_MY_THING,
-]
+const NO_PARCEL = [errorCode.ERR_NOT_FOUND_EXPRESS_ID, errorCode.ERR_NOT_FOUND_ORDERS, errorCode.ERR_NOT_MY_THING]
 
 /** MISSING when the user has no such parcel. */
-export async function getLogisticsInfo(order_id: string) {
-  const reply = await sendRequest('getLogisticsInfo', { order_id })
-  if (checkRsp(reply)) return reply.body
-  if (NO_PARCEL.includes(reply.retcode)) return MISSING
-}
+export const getLogisticsInfo = (order_id: string) => requestRecord('getLogisticsInfo', { order_id }, NO_PARCEL)

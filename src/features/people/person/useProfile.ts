@@ -3,11 +3,11 @@ import { followedUserIds, setMyFollowedUser } from '@/core/content/people/follow
 import { getMyRelations } from '@/core/content/people/social'
 import { getNumberType } from '@/core/format/numbers'
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord } from '@/core/server/client'
 import type { ShareData } from '@/core/share/share'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { MISSING, useRecord } from '@/core/use/useRecord'
+import { useRecord } from '@/core/use/useRecord'
 import type { PublicProfile } from '@/core/user/records'
 import { userInfo } from '@/core/user/userInfo'
 import { onShow } from '@/kit/pages'
@@ -21,11 +21,10 @@ export function useProfile(uid = '') {
 
   const profile = useRecord(
     async () => {
-      const request = sendRequest('myInfo', { author_id: authorId.value, is_prompt_reset: 1 })
+      const data = { author_id: authorId.value, is_prompt_reset: 1 } as const
+      const request = requestRecord('myInfo', data, [errorCode.ERR_USER_NOT_EXIST])
       if (!isSelf.value) void readFollow()
-      const reply = await request
-      if (checkRsp(reply)) return reply.body
-      if (reply.retcode === errorCode.ERR_USER_NOT_EXIST) return MISSING
+      return request
     },
     { auto: false },
   )

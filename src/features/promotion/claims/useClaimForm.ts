@@ -1,10 +1,10 @@
 import { ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, requestRecord, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePageTimers } from '@/core/use/usePageTimers'
-import { MISSING, useRecord } from '@/core/use/useRecord'
+import { useRecord } from '@/core/use/useRecord'
 import { onPhoneUserShow, onUser } from '@/core/user/currentUser'
 import { ask, toast } from '@/kit/overlays'
 import { back, onBackPress, onUnload, push, usePage } from '@/kit/pages'
@@ -16,12 +16,6 @@ const NOTICE_TIME = 3000
 /** The request client tells of these itself, and goes back. */
 const TOLD_BY_THE_CLIENT: number[] = [errorCode.ERR_NOT_APPLY_CASH, errorCode.ERR_HAD_APPLY_CASH]
 
-async function loadQuota() {
-  const reply = await sendRequest('shopIncomeApplyAmount', {})
-  if (checkRsp(reply)) return reply.body
-  if (reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR) return MISSING
-}
-
 function objectionTo({ apply_amount, upload_pic_min_num }: SettlementQuota, pictures: string[]) {
   if (!apply_amount) return '可申请结算金额为0'
   if (pictures.length < upload_pic_min_num) return `至少要上传${upload_pic_min_num}张图片凭证哦`
@@ -31,7 +25,7 @@ function objectionTo({ apply_amount, upload_pic_min_num }: SettlementQuota, pict
 export function useClaimForm() {
   const { active } = usePage()
   const timers = usePageTimers()
-  const quota = useRecord(loadQuota)
+  const quota = useRecord(() => requestRecord('shopIncomeApplyAmount', {}, [errorCode.ERR_NOT_DISTRIBUTOR]))
   /** Upload paths */
   const pictures = ref<string[]>([])
   const works = ref<ProofWork[]>([])

@@ -146,7 +146,7 @@ describe('an existing item', () => {
     const server = fakeServer({ viewThread: refusal(10057) })
     expect(await editArticle('t1')).toBeUndefined()
     server.answer({ viewThread: offline })
-    await expect(editArticle('t1')).rejects.toThrow()
+    expect(await editArticle('t1')).toBeUndefined()
     server.answer(answerWith({}))
     expect(await editArticle('t1')).toBe(post)
   })

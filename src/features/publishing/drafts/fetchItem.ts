@@ -1,8 +1,7 @@
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
-import type { BodyOf, DataOf } from '@/core/server/contract'
-import { MISSING } from '@/core/use/useRecord'
+import { errorCode, requestRecord } from '@/core/server/client'
+import type { DataOf } from '@/core/server/contract'
 
-const GONE: number[] = [
+const GONE = [
   errorCode.ERR_THREAD_NOT_EXIST,
   errorCode.ERR_ASK_NOT_EXIST,
   errorCode.ERR_ANSWER_NOT_EXIST,
@@ -13,11 +12,7 @@ const GONE: number[] = [
 ]
 
 /** Fetches what is to be edited. MISSING when it is gone, and nothing after a failure that may pass. */
-export async function fetchItem<Name extends 'viewThread' | 'viewAsk' | 'viewAnswer' | 'diaryDetail'>(
+export const fetchItem = <Name extends 'viewThread' | 'viewAsk' | 'viewAnswer' | 'diaryDetail'>(
   name: Name,
   data: DataOf<Name>,
-): Promise<BodyOf<Name> | typeof MISSING | undefined> {
-  const reply = await sendRequest(name, data)
-  if (checkRsp(reply)) return reply.body
-  return GONE.includes(reply.retcode) ? MISSING : undefined
-}
+) => requestRecord(name, data, GONE)

@@ -1,7 +1,7 @@
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getMyRelations, toggleFollow } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
-import { checkRsp, errorCode, requestBody, sendRequest, submit } from '@/core/server/client'
+import { errorCode, requestBody, requestRecord, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
@@ -18,13 +18,12 @@ export interface ReviewDetail {
   focusList: string[]
 }
 
-const GONE: number[] = [errorCode.ERR_APP_REVIEWS_NOT_EXIST, errorCode.ERR_TARGET_DELETED]
+const GONE = [errorCode.ERR_APP_REVIEWS_NOT_EXIST, errorCode.ERR_TARGET_DELETED]
 
 /** A load for useRecord. Dimensions and relations that fail to come stay as they were `before`. */
 export async function loadReview(app_reviews_id: string, before?: ReviewDetail) {
-  const reply = await sendRequest('cmdAppReviewsDetail', { app_reviews_id })
-  if (!checkRsp(reply)) return GONE.includes(reply.retcode) ? MISSING : undefined
-  const review = reply.body
+  const review = await requestRecord('cmdAppReviewsDetail', { app_reviews_id }, GONE)
+  if (!review || review === MISSING) return review
   const model = await requestBody('cmdAppReviewsModelScore', { app_id: review.app_id })
   const { like_list, focus_list } = await getMyRelations()
   return {

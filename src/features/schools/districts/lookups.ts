@@ -1,23 +1,17 @@
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestRecord, sendRequest } from '@/core/server/client'
 import type { CommandName, DataOf } from '@/core/server/contract'
-import { alertErrorString } from '@/core/server/errorText'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
 
-const UNKNOWN: number[] = [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL, errorCode.ERR_TOOL_NOT_FOUND_HOUSE]
+const UNKNOWN = [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL, errorCode.ERR_TOOL_NOT_FOUND_HOUSE]
 
-/** The body; MISSING for an unknown school or address, and nothing after any other refusal. */
-async function lookUp<Name extends CommandName>(name: Name, data: DataOf<Name>) {
-  const reply = await sendRequest(name, data)
-  if (checkRsp(reply)) return reply.body
-  if (UNKNOWN.includes(reply.retcode)) return MISSING
-  await alertErrorString(reply.retcode)
-}
+/** The body; MISSING for an unknown school or address, and nothing after any other failure. */
+const lookUp = <Name extends CommandName>(name: Name, data: DataOf<Name>) => requestRecord(name, data, UNKNOWN)
 
-/** The hits of a search, or null after a refusal. */
+/** The hits of a search, or null after a refusal. Without an answer it fails. */
 async function findHits<Name extends 'querySchoolList' | 'queryHousingList'>(name: Name, data: DataOf<Name>) {
-  const body = await lookUp(name, data)
-  return (body !== MISSING && body?.list) || null
+  const reply = await sendRequest(name, data)
+  return (checkRsp(reply) && reply.body.list) || null
 }
 
 export const sendQuerySchoolList = (search: string, type: number) => findHits('querySchoolList', { search, type })
