@@ -10,6 +10,12 @@ if (!executablePath) throw new Error('No Chromium on PATH. Name one: CHROMIUM=/p
 const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] })
 let builtApp: ReturnType<typeof serve> | undefined
 
+// They would keep the worker alive when the run is broken off.
+process.once('disconnect', async () => {
+  await browser.close()
+  process.kill(process.pid)
+})
+
 /** Serves the built app with a demo back end, and gives what its tests need. */
 export async function serveApp() {
   builtApp ??= serve(process.env.DIST ?? 'dist')
