@@ -10,7 +10,7 @@ const lookUp = <Name extends CommandName>(name: Name, data: DataOf<Name>) => req
 
 /** The hits of a search, or null after a refusal. Without an answer it fails. */
 async function findHits<Name extends 'querySchoolList' | 'queryHousingList'>(name: Name, data: DataOf<Name>) {
-  const reply = await sendRequest(name, data)
+  const reply = await sendRequest(name, data, { isReading: true })
   return (checkRsp(reply) && reply.body.list) || null
 }
 

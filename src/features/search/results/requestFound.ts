@@ -9,7 +9,7 @@ export const PAGE_SIZE = 10
  * NoAnswer, so that a missing network isn't blamed on the word.
  */
 export async function requestFound<Name extends CommandName>(name: Name, data: DataOf<Name>) {
-  const reply = await sendRequest(name, data)
+  const reply = await sendRequest(name, data, { isReading: true })
   if (checkRsp(reply)) return reply.body
   const lacksRight = reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR
   await tellRefusal(reply.retcode, lacksRight ? '您还不是分销员' : await sensitiveWords())
