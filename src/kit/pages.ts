@@ -15,7 +15,7 @@ export {
   onUnload,
   usePage,
 } from './pages/hooks'
-export { back, isRegistered, linkTo, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
+export { back, isRegistered, linkTo, noteInAddress, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
 export { type NavigationBar, observePages, type StackEntry } from './pages/page'
 export { preload, preloadWhenIdle } from './pages/preload'
 export {

@@ -62,6 +62,14 @@ export async function pressBack() {
   if (!isBackTaken()) await back()
 }
 
+/** Writes into the query of an open page what it shows by now, for a reload and for whoever is given the address. */
+export function noteInAddress(page: Page, query: QueryValues) {
+  Object.assign(page.options, toQuery(query))
+  return inTurn(() => {
+    if (currentEntry()?.pages.at(-1)?.id === page.id) record(pagesHere(), 'replaceState')
+  })
+}
+
 /** Shows the pages of the last visit after a reload, else the one that the address names. */
 export async function startPages() {
   watchHistory((event) => inTurn(() => follow(event)))

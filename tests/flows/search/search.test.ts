@@ -56,6 +56,32 @@ test('one word fills all tabs; rows open, follows hold, and a list pages to its 
   await expect.poll(() => block(page, '最近搜索').getByRole('listitem').allInnerTexts()).toEqual(['妈妈', '绘本'])
 })
 
+test('results are still there, where they were, behind what is offered for the box, and after a reload', async () => {
+  const page = await open('/#/pages/index/index', await signedIn())
+  await tap(shownPage(page), /大家都在搜/)
+  await searchFor(page, '妈妈')
+  await tap(tabs(page), '用户')
+  await rows(page).nth(10).scrollIntoViewIfNeeded()
+  const placeOfRow = () => rows(page).nth(10).boundingBox()
+  const place = await placeOfRow()
+
+  await box(page).fill('绘')
+  await block(page, '搜索建议').waitFor()
+  await page.goBack()
+  await block(page, '搜索建议').waitFor({ state: 'detached' })
+  expect([await box(page).inputValue(), await placeOfRow()]).toEqual(['妈妈', place])
+
+  await tap(shownPage(page), '清空')
+  await block(page, '最近搜索').waitFor()
+  await tap(shownPage(page), '返回')
+  await block(page, '最近搜索').waitFor({ state: 'detached' })
+  expect([await box(page).inputValue(), await placeOfRow()]).toEqual(['妈妈', place])
+
+  await page.reload()
+  await block(page, '用户').waitFor()
+  expect(await box(page).inputValue()).toBe('妈妈')
+})
+
 test('the mall sorts what it finds, offers other goods, and outlives a refused word and a failure', async () => {
   const page = await open('/#/pages/mall-hall/mall-hall', await signedIn())
   await tap(shownPage(page), /大家都在搜/)

@@ -55,13 +55,27 @@ test.each([
   expect(box.recommendSearch.value).toEqual([])
 })
 
-test('a tapped suggestion is kept at once, and an emptied box reads the recent searches anew', async () => {
+test('a tapped suggestion is kept at once, and an emptied box offers the recent searches over its results', async () => {
   const { box } = open({ from: 'mall' })
   box.onClickRecommendSearch('台灯')
   await expect.poll(() => localStorage.getItem('nearSearchOfMall')).toBe('["台灯"]')
 
   localStorage.setItem('nearSearchOfMall', '["书包","台灯"]')
   box.changedSearchText('')
-  expect(box.run.value).toBeUndefined()
-  expect(box.nearSearchList.value).toEqual(['书包', '台灯'])
+  expect([box.isOffering.value, box.nearSearchList.value]).toEqual([true, ['书包', '台灯']])
+  expect(box.closeOffer()).toBe(true)
+  expect([box.run.value?.word, box.inputValue.value, box.closeOffer()]).toEqual(['台灯', '台灯', false])
+})
+
+test('suggestions that are closed leave a typed text alone before a search, and give way to the word of the results', async () => {
+  const { box } = open()
+  const suggest = async () => {
+    box.changedSearchText('台')
+    await expect.poll(() => box.isOffering.value).toBe(true)
+    box.closeOffer()
+    return [box.isOffering.value, box.inputValue.value]
+  }
+  expect(await suggest()).toEqual([false, '台'])
+  box.search('绘本')
+  expect(await suggest()).toEqual([false, '绘本'])
 })
