@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { eErrorFeedbackMainType, eUserPageStatusType } from '../../../src/core/content/enums.ts'
 import { command } from '../../../src/core/server/command.ts'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { drag, field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -73,6 +73,16 @@ test('another filter shows its list from the first school', async () => {
   await scrollToEnd(page, 25)
   await tapAll(page, '性质', '公办', '确定')
   await expect.poll(placeOfFirst).toBe(atTop)
+})
+
+test('a pulled list shows under its filters that it is loading', async () => {
+  const page = await open(LIST)
+  await says(page, '松果实验小学北校区')
+  await demo('slow?ms=1000&path=/api/')
+  await drag(page, [180, 400], [180, 600])
+  const filters = await shownPage(page).getByRole('button', { name: '区域' }).boundingBox()
+  const sign = page.getByText('加载中 ...').filter({ visible: true })
+  await expect.poll(async () => (await sign.boundingBox())?.y).toBeGreaterThan(filters!.y + filters!.height)
 })
 
 test('a late page never shows under another level', async () => {
