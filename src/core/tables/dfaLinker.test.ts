@@ -30,6 +30,14 @@ it('links a term once over all texts of a caller', () => {
   expect(link('在北京', ['北京'], linked)).toBe('在北京')
 })
 
+it('links nothing inside an excluded name, nor inside a term that is linked already', () => {
+  const terms = ['松果实验小学', '松果实验小学分校', '实验小学']
+  const text = '松果实验小学、松果实验小学分校、松果实验小学分校和实验小学'
+  expect(link(text, terms, new Set(), ['松果实验小学'])).toBe(
+    '松果实验小学、[松果实验小学分校]、松果实验小学分校和[实验小学]',
+  )
+})
+
 it('leaves out excluded names and other names of what is linked, and goes on behind them', () => {
   const school = { fullName: '北京一中', altNames: ['一中'] }
   const schools = new Map([

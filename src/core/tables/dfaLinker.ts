@@ -58,7 +58,8 @@ export function dfa_parse(
   const linkWords = (part: string) => {
     let result = ''
     let copied = 0
-    scanTerms(part, tree, isLinkable, (term, from) => {
+    scanTerms(part, tree, (term, from) => {
+      if (!isLinkable(term)) return
       linked.add(term)
       const word = escapeMarkup(term)
       result += `${part.slice(copied, from)}${start}href="${word}">${word}</a>`
@@ -73,12 +74,7 @@ export function dfa_parse(
 /** The terms in the text, in the order in which they are found. */
 export function dfa_parse_keywords(tree: TermNode, text: string): Set<string> {
   const found = new Set<string>()
-  scanTerms(
-    text,
-    tree,
-    (term) => !found.has(term),
-    (term) => found.add(term),
-  )
+  scanTerms(text, tree, (term) => found.add(term))
   return found
 }
 
@@ -90,13 +86,11 @@ function isOtherName(term: string, linked: Set<string>, termData: ReadonlyMap<st
   })
 }
 
-/** Walks the text through the tree; of two terms with one beginning the longer one that may be taken wins. */
-function scanTerms(
-  text: string,
-  tree: TermNode,
-  mayTake: (term: string) => boolean,
-  take: (term: string, from: number) => void,
-) {
+/**
+ * Walks the text through the tree; of two terms with one beginning the longer one wins. No term is looked for inside
+ * another one, be that linked or not.
+ */
+function scanTerms(text: string, tree: TermNode, take: (term: string, from: number) => void) {
   let node = tree
   let walked = 0
   let candidate: { term: string; end: number } | undefined
@@ -124,7 +118,7 @@ function scanTerms(
 
     const found = { term: termOf(node), end: at }
     const canGrow = node.children.has(text.charAt(at + 1))
-    const isFree = !isPartOfLatinWord(text, found.term, at) && mayTake(found.term)
+    const isFree = !isPartOfLatinWord(text, found.term, at)
     if (isFree && canGrow) candidate = found
     if (isFree && !canGrow) {
       takeTerm(found)
