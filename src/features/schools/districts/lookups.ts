@@ -8,10 +8,10 @@ const UNKNOWN = [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL, errorCode.ERR_TOOL_NOT_FOU
 /** The body; MISSING for an unknown school or address, and nothing after any other failure. */
 const lookUp = <Name extends CommandName>(name: Name, data: DataOf<Name>) => requestRecord(name, data, UNKNOWN)
 
-/** The hits of a search, or null after a refusal. Without an answer it fails. */
+/** The hits of a search; MISSING where the server has no list of them. */
 async function findHits<Name extends 'querySchoolList' | 'queryHousingList'>(name: Name, data: DataOf<Name>) {
-  const reply = await sendRequest(name, data, { isReading: true })
-  return (checkRsp(reply) && reply.body.list) || null
+  const body = await lookUp(name, data)
+  return body && body !== MISSING ? (body.list ?? MISSING) : body
 }
 
 export const sendQuerySchoolList = (search: string, type: number) => findHits('querySchoolList', { search, type })

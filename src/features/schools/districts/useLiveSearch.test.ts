@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { sendQueryHousingList } from './lookups'
 import { useLiveSearch } from './useLiveSearch'
 
@@ -11,7 +12,7 @@ const list = [
 
 function setUp() {
   const server = fakeServer({ queryHousingList: { list } })
-  return { server, ...useLiveSearch(sendQueryHousingList) }
+  return { server, ...useOnPage(() => useLiveSearch(sendQueryHousingList)) }
 }
 
 test('searches from two characters on, and drops the hits below that', async () => {
@@ -20,7 +21,7 @@ test('searches from two characters on, and drops the hits below that', async () 
   await showHits('松果')
   expect(hits.value).toEqual(list)
   await showHits('松')
-  expect(hits.value).toBeNull()
+  expect(hits.state).toBe('missing')
   expect(server.sent('queryHousingList')).toEqual([{ search: '松果' }])
 })
 
@@ -29,24 +30,28 @@ test('an answer that comes after the field was cleared shows no hits', async () 
   const answered = showHits('松果')
   clear()
   await answered
-  expect(hits.value).toBeNull()
+  expect(hits.state).toBe('missing')
 })
 
 test.each([
-  ['without an answer the hits stay', offline, list],
-  ['a refusal brings the recent searches back', refusal(errorCode.ERR_TARGET_NOT_EXISTS), null],
-  ['a body without a list does so too', {}, null],
-])('%s', async (_, queryHousingList, expected) => {
+  ['without an answer', offline, 'failed'],
+  ['after a refusal', refusal(errorCode.ERR_TARGET_NOT_EXISTS), 'failed'],
+  ['for a text that the server knows nothing about', refusal(errorCode.ERR_TOOL_NOT_FOUND_HOUSE), 'missing'],
+  ['for a body without a list', {}, 'missing'],
+])('the hits of the text before go %s, and the same text can be searched again', async (_, queryHousingList, state) => {
   const { server, hits, showHits } = setUp()
   await showHits('松果')
   server.answer({ queryHousingList })
   await showHits('松果家')
-  expect(hits.value).toEqual(expected)
+  expect([hits.value, hits.state]).toEqual([undefined, state])
+  server.answer({ queryHousingList: { list } })
+  await hits.refresh()
+  expect(hits.value).toEqual(list)
 })
 
 test('a name finds the hit of that very name, and neither fills the field nor shows hits', async () => {
   const { text, hits, findByName } = setUp()
   expect(await findByName('松果家园')).toEqual(list[1])
   expect(await findByName('松果')).toBeUndefined()
-  expect([text.value, hits.value]).toEqual(['', null])
+  expect([text.value, hits.value]).toEqual(['', undefined])
 })

@@ -1,35 +1,32 @@
-import { ref, shallowRef } from 'vue'
+import { ref } from 'vue'
 import { tryToLoad } from '@/core/use/tryToLoad'
+import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { ToolSearchItem } from './records'
 
 const SHORTEST_SEARCH = 2
 
-/** A search while the user types. `search` answers null when the server refuses it. */
-export function useLiveSearch(search: (text: string) => Promise<ToolSearchItem[] | null>) {
+/** A search while the user types. `search` answers MISSING for a text that the server knows nothing about. */
+export function useLiveSearch(search: (text: string) => Promise<ToolSearchItem[] | typeof MISSING | undefined>) {
   /** What the user has typed */
   const text = ref('')
-  /** Null while the recent searches stand in their place */
-  const hits = shallowRef<ToolSearchItem[] | null>(null)
-  let searched = ''
-
-  /** Answers nothing when the server didn't, or when another text has been searched meanwhile. */
-  async function find(words: string) {
-    searched = words
-    if (words.length < SHORTEST_SEARCH) return null
+  /** Missing while the recent searches stand in their place. The last ones stay until there are others. */
+  const hits = useRecord(async () => {
+    const words = text.value
+    if (words.length < SHORTEST_SEARCH) return MISSING
     const found = await tryToLoad(() => search(words))
-    return searched === words ? found : undefined
-  }
+    if (!found && words === text.value) hits.value = undefined
+    return found
+  })
 
-  async function showHits(typed: string) {
+  function showHits(typed: string) {
     text.value = typed
-    const found = await find(typed)
-    if (found !== undefined) hits.value = found
+    return hits.refresh()
   }
 
   /** The hit of that very name; the field and the hits stay as they are. */
   async function findByName(name: string) {
-    const found = await find(name)
-    return found?.find((hit) => hit.name?.trim() === name.trim())
+    const found = await search(name)
+    if (found && found !== MISSING) return found.find((hit) => hit.name?.trim() === name.trim())
   }
 
   return { text, hits, showHits, findByName, clear: () => void showHits('') }
