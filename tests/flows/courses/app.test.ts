@@ -93,7 +93,6 @@ test('a review leads to its app, whose page keeps a way back and a retry while t
 test('an app without subjects opens on its forum, where the first post can be written', async () => {
   const page = await open(`${APP}a35`, await signedIn())
   await says(page, '这里还没有贴子')
-  await tap(shownPage(page).locator('.tab-bar'), '社区')
   await tap(page, '发提问')
   await page.waitForURL(/circleFromApp=c235/)
   const title = '三岁孩子能用这个应用吗？'

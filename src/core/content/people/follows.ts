@@ -36,6 +36,12 @@ export async function focusAsk(askId: string, operateType: Flag): Promise<Flag |
   return (await submit('setAskFocusState', { target_id: askId, operateType }))?.cur_state
 }
 
+/** As focusUser, for a circle, which needs no bound phone. */
+export async function focusCircle(circleId: string, status: Flag): Promise<Flag | undefined> {
+  if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
+  if (await submit('cmdLikeCircle', { circle_id_list: [circleId], status })) return status
+}
+
 /** As focusUser; besides it keeps the followed users in step and tells the feeds. */
 export const setMyFollowedUser = async (uid: string, state: Flag) => note(users, uid, await focusUser(uid, state))
 

@@ -39,12 +39,14 @@ describe('the header', () => {
     expect(find('[role=progressbar]')?.getAttribute('aria-valuenow')).toBe('90')
   })
 
-  it('follows the circle at once, whatever the server answers', async () => {
+  it('follows the circle at once, and takes that back when the server refuses it', async () => {
     const { sent } = fakeServer({ cmdLikeCircle: refusal(errorCode.ERR_MSG_PARAM) })
     const { tap, text } = show(AppHeader, { detail: app })
     tap('关注')
-    await vi.waitFor(() => expect(sent('cmdLikeCircle')).toEqual([{ status: 1, circle_id_list: ['c1'] }]))
+    await nextTick()
     expect(text()).toContain('已关注')
+    await vi.waitFor(() => expect(text()).not.toContain('已关注'))
+    expect(sent('cmdLikeCircle')).toEqual([{ status: 1, circle_id_list: ['c1'] }])
   })
 
   it.each([
@@ -96,10 +98,10 @@ describe('a course goods', () => {
   it.each([
     ['in review mode', () => vi.spyOn(userInfo, 'isIosReview', 'get').mockReturnValue(true)],
     ['on an iPhone', () => vi.spyOn(nativeBridge, 'getCurDeviceSystemType').mockReturnValue(eDeviceSystemType.IOS)],
-  ])('is neither priced nor offered %s', (_, arrange) => {
+  ])('is offered without a price %s', (_, arrange) => {
     const spy = arrange()
     onTestFinished(() => spy.mockRestore())
-    expect(showGoods([100]).text()).toBe('系统课')
+    expect(showGoods([100]).text()).toBe('系统课购买')
   })
 
   it('counts down by the clock, also over a time in the background', async () => {

@@ -18,8 +18,8 @@ export function pricesOf({ store_list }: CourseGoods): number[] {
   return [(marked.at(-1) ?? store_list[0]!).price]
 }
 
-/** The mall neither prices nor offers a course in review mode or on an iPhone. */
-export const areCoursesOffered = () => !userInfo.isIosReview && !isIOSVirtual({ type: eProductType.Course })
+/** The mall shows no price of a course in review mode or on an iPhone. */
+export const areCoursesPriced = () => !userInfo.isIosReview && !isIOSVirtual({ type: eProductType.Course })
 
 export const saleClock = (seconds: number) => `${Math.floor(seconds / DAY)}天${paddedClock(seconds % DAY)}`
 

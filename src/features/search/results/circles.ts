@@ -1,8 +1,8 @@
 import { ref } from 'vue'
-import { requestBody, submit } from '@/core/server/client'
+import { focusCircle } from '@/core/content/people/follows'
+import { requestBody } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePagedList } from '@/core/use/usePagedList'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { onShow } from '@/kit/pages'
 import type { FoundCircle } from '../commands'
 import { endsByText, PAGE_SIZE } from './requestFound'
@@ -32,7 +32,5 @@ export function useFoundCircles(search_key: string) {
 }
 
 export const followCircle = oneAtATime(async (circle: FoundCircle) => {
-  if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-  const status = circle.is_focus ? 0 : 1
-  if (await submit('cmdLikeCircle', { circle_id_list: [circle._id], status })) circle.is_focus = status
+  circle.is_focus = (await focusCircle(circle._id, circle.is_focus ? 0 : 1)) ?? circle.is_focus
 })
