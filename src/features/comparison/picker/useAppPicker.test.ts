@@ -54,7 +54,7 @@ test('clearing the history unticks its apps', async () => {
 
 test.each([
   ['aPP d', 'D', undefined],
-  ['app b', 'EF', true],
+  ['app b', 'B', undefined],
   ['nothing', 'EF', true],
   [' ', '', undefined],
 ])('a search for "%s" offers "%s"', async (text, ids, isRecommended) => {

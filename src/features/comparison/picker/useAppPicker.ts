@@ -44,13 +44,12 @@ export function useAppPicker(subject_id: string) {
     if (!text) found.value = undefined
   })
 
-  /** Apps that are all ticked already count as nothing found. */
   async function search() {
     const text = searchValue.value.trim().toLowerCase()
     if (!text) return toast({ title: '搜索内容不能为空' })
     const thisSearch = ++latestSearch
     const hits = apps.value.filter(({ name }) => name.toLowerCase().includes(text))
-    if (!hits.every(isTicked)) {
+    if (hits.length) {
       found.value = { list: hits }
       return
     }
