@@ -54,7 +54,8 @@ test('a new course leads from its test through the lessons and their links', asy
   await expect.poll(() => isLiked(page)).toBe('false')
   await tap(page, '上一课')
   await expect.poll(() => isLiked(page)).toBe('true')
-  await tap(page, '下一课')
+  // Its second tap must not hit what stands there then, and end the course.
+  await page.getByRole('button', { name: '下一课' }).dblclick()
 
   await shownPage(page).getByText('检查是谁的事').tap()
   await says(page, '三年级起交给他自己')
