@@ -6,12 +6,11 @@ import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { modifyNewPhone, modifyPhone } from '@/core/user/accountClient'
 import { updateCurUserToken } from '@/core/user/userInfo'
+import { PHONE_LENGTH } from '@/kit/browser/phoneInput'
 import { showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { useCodeCountdown } from '../components/useCodeCountdown'
 import { VERIFY_CODE_LEGNTH } from '../enums'
-
-const PHONE_LENGTH = 11
 
 /** Ids of the texts that tell what is wrong */
 const SAME_PHONE = 'account_number_change_tip3'

@@ -1,9 +1,8 @@
 import { computed, ref, watch } from 'vue'
 import { isMobileNumber } from '@/core/format/text'
 import { requestBody } from '@/core/server/client'
+import { PHONE_LENGTH } from '@/kit/browser/phoneInput'
 import { toast } from '@/kit/overlays'
-
-export const PHONE_LENGTH = 11
 
 /** The number of an invited person, which is judged as soon as it is complete. */
 export function usePhoneCheck() {
