@@ -1,6 +1,7 @@
 import { isUserLogin } from '@/core/user/storedUser'
 import { launchArguments } from '@/kit/app'
-import { writeStorage } from '@/kit/io/storage'
+import { text } from '@/kit/check'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 import { settings } from '@/settings'
@@ -18,6 +19,13 @@ export function checkH5OpenAppPage() {
   const opensNow = route !== '' && isUserLogin()
   if (opensNow) void relaunch(route)
   writeStorage('h5Url', opensNow ? '' : route)
+}
+
+/** The page of a link that has waited for a login. It belongs to the first user who signs in, so it is gone then. */
+export function takeWaitingPage(): string {
+  const route = readStorage('h5Url', text) ?? ''
+  if (route) writeStorage('h5Url', '')
+  return route
 }
 
 /** The page that a link names; '' for "velmora://" alone, which only brings the app up, and for what is no page. */

@@ -3,7 +3,7 @@ import { setShareInfo } from '@/core/share/shareInfo'
 import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { back, isRegistered, type Link, relaunch, replace, switchTab } from '@/kit/pages'
-import { goBackPage } from './loginReturn'
+import { goBackPage, welcome } from './loginReturn'
 
 vi.mock('@/kit/pages')
 
@@ -47,5 +47,13 @@ it.each([
   writeStorage('h5Url', link)
   await go({ goBackPageUrl: '/pages/my/my' }, true)
   expect(relaunch).toHaveBeenCalledExactlyOnceWith(opened)
+  expect(readStorage('h5Url', text)).toBe('')
+})
+
+it('keeps the link that waited for a new user until her forms are done, and for nobody else', async () => {
+  writeStorage('h5Url', setting)
+  await welcome({ query: {}, isConversion: false })
+  const forms = '/pages/login/complete-information/complete-information'
+  expect(replace).toHaveBeenCalledExactlyOnceWith(forms, { firstOpen: '0', next: setting })
   expect(readStorage('h5Url', text)).toBe('')
 })

@@ -1,8 +1,7 @@
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { sendReport } from '@/core/server/client'
 import { getShareInfo } from '@/core/share/shareInfo'
-import { text } from '@/kit/check'
-import { readStorage, writeStorage } from '@/kit/io/storage'
+import { takeWaitingPage } from '@/core/start/deepLinks'
 import { back, isRegistered, type Query, relaunch, replace, switchTab } from '@/kit/pages'
 
 const HOME = '/pages/index/index'
@@ -18,15 +17,18 @@ export interface LoginPurpose {
   isConversion: boolean
 }
 
+/** Opens the page whose link has waited for a login, if one has. */
+export function openWaitingPage(): Promise<void> | undefined {
+  const page = takeWaitingPage()
+  return page ? relaunch(ownPage(page)) : undefined
+}
+
 /** Leads a user who signed in to where the login was asked for; the first reason that applies wins. */
 export function goBackPage({ query, isConversion }: LoginPurpose, isCodeLogin = false): Promise<void> {
   const { goBackPageUrl = '', formShare, isFromRetCode } = query
-  const link = readStorage('h5Url', text)
   const share = getShareInfo()
-  if (link) {
-    writeStorage('h5Url', '')
-    return relaunch(ownPage(link))
-  }
+  const opening = openWaitingPage()
+  if (opening) return opening
   if (isConversion) return isCodeLogin ? replace('/mine/conversion/conversion') : switchTab('/pages/my/my')
   if (goBackPageUrl === 'temporary') return back()
   if (formShare === '1' && share.path) return relaunch(ownPage(`/${share.path}${share.param ?? ''}`))
@@ -34,13 +36,16 @@ export function goBackPage({ query, isConversion }: LoginPurpose, isCodeLogin = 
   return isFromRetCode === '1' ? relaunch(HOME) : back()
 }
 
-/** Has a new user complete the profile. */
+/** Has a new user complete the profile. The page whose link has waited opens after that. */
 export function welcome({ query, isConversion }: LoginPurpose, firstOpen = query.firstOpen ?? '0'): Promise<void> {
   if (isConversion) {
     sendReport('cmdLoginFromPage', { from_page: 1 })
     commitTemporaryConfig('isConversion', false)
   }
-  return replace('/pages/login/complete-information/complete-information', { firstOpen })
+  return replace('/pages/login/complete-information/complete-information', {
+    firstOpen,
+    next: takeWaitingPage() || undefined,
+  })
 }
 
 /** Goes back without a login. What it was asked for must not steer a later one. */

@@ -4,7 +4,7 @@ import { boolean } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { ask } from '@/kit/overlays'
 import { currentLoading } from '@/kit/overlays/notices'
-import { back, push, type Query, relaunch, replace, type StackEntry, stack } from '@/kit/pages'
+import { back, isRegistered, type Link, push, type Query, relaunch, replace, type StackEntry, stack } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { useChildEditor } from './useChildEditor'
@@ -38,6 +38,7 @@ const moves = () =>
 beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(ask).mockResolvedValue(true)
+  vi.mocked(isRegistered).mockImplementation((url): url is Link => url.startsWith('/'))
   writeStorage('saveChildSuccess', false)
   actAs()
 })
@@ -86,6 +87,7 @@ test.each<['save' | 'leave', Query, number, string]>([
   ['save', {}, 2, `replace ${LIST}`],
   ['save', { is_new: '1', back_step: '2', firstOpen: '0' }, 3, 'back 2'],
   ['save', { is_new: '1', firstOpen: '1' }, 1, `relaunch ${HOME}`],
+  ['save', { is_new: '1', firstOpen: '1', next: LIST }, 1, `relaunch ${LIST}`],
   ['leave', {}, 2, 'back 1'],
   ['leave', { origin: 'true' }, 3, `replace ${LIST}`],
 ])('%s with the query %j and %i pages ends in: %s', async (way, query, pages, move) => {
@@ -103,6 +105,15 @@ test.each([
   fakeServer({ toolsBadyRemove })
   await open({ item }).remove()
   expect([toastText(), moves()]).toEqual([said, moved])
+})
+
+test.each([
+  [{ next: LIST }, `relaunch ${LIST}`],
+  [{ next: 'https://other.example/' }, 'back 1'],
+])('a new user who skips the form with %j goes on: %s', async (query, move) => {
+  fakeServer()
+  await open({ is_new: '1', back_step: '1', ...query }).skip()
+  expect(moves()).toEqual([move])
 })
 
 test('the stage follows the birthday until the user has chosen one', () => {

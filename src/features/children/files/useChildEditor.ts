@@ -7,7 +7,7 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { writeStorage } from '@/kit/io/storage'
 import { ask, toast } from '@/kit/overlays'
-import { back, type Query, relaunch, replace, stack, switchTab } from '@/kit/pages'
+import { back, isRegistered, type Query, relaunch, replace, stack } from '@/kit/pages'
 import { readChild } from './childForm'
 import type { ChildForm } from './commands'
 import { stageOf } from './stages'
@@ -36,15 +36,23 @@ const sendRemoval = oneAtATime((id: string) => submit('toolsBadyRemove', { id },
 const showList = () => replace('/packageTools/children_files/children_files')
 const backOrList = () => (stack().length > 2 ? back() : showList())
 
-/** A child's form and the ways out of it. A user who has just registered adds the first child here. */
-export function useChildEditor({ item, is_new, back_step, firstOpen, origin }: Query) {
+/**
+ * A child's form and the ways out of it. A user who has just registered adds the first child here, and goes on to the
+ * page `next`, or back to where she signed in.
+ */
+export function useChildEditor({ item, is_new, back_step, firstOpen, next = '', origin }: Query) {
   const { child, isExisting } = readChild(item)
   const form = reactive({ ...child })
   const isNewUser = is_new === '1'
   let isStageChosen = isExisting && child.stage !== stageOf(toDate(child.birthday))
 
   const isChanged = () => JSON.stringify(form) !== JSON.stringify(child)
-  const goBack = () => back(isNewUser ? Number(back_step) || 1 : 1)
+
+  /** Ends the forms of a new user. */
+  function goOn() {
+    if (next && isRegistered(next)) return relaunch(next)
+    return firstOpen === '1' ? relaunch(HOME) : back(Number(back_step) || 1)
+  }
 
   function hasNickname() {
     if (!form.nickname.trim()) toast({ title: '孩子昵称必填' })
@@ -53,20 +61,19 @@ export function useChildEditor({ item, is_new, back_step, firstOpen, origin }: Q
 
   async function save() {
     if (!hasNickname()) return
-    if (!isChanged()) return isNewUser ? relaunch(HOME) : back()
+    if (!isChanged()) return isNewUser ? goOn() : back()
     if (!(await sendChild(form))) return
     writeStorage('saveChildSuccess', true)
-    if (isNewUser) await (firstOpen === '1' ? relaunch(HOME) : goBack())
-    else await backOrList()
+    await (isNewUser ? goOn() : backOrList())
     toast({ title: '保存成功' })
   }
 
   /** Asks whether a changed form is to be saved first. */
   async function leave() {
     const wantsToSave = isChanged() && (await ask(await getTextById('forum_post_save_ask')))
-    if (wantsToSave === false) return goBack()
+    if (wantsToSave === false) return back()
     if (!wantsToSave || !hasNickname() || !(await sendChild(form))) return
-    await (stack().length > 1 && !origin ? goBack() : showList())
+    await (stack().length > 1 && !origin ? back() : showList())
     toast({ title: '保存成功' })
   }
 
@@ -88,7 +95,5 @@ export function useChildEditor({ item, is_new, back_step, firstOpen, origin }: Q
     isStageChosen = true
   }
 
-  const skip = () => switchTab(HOME)
-
-  return { form, isExisting, isNewUser, isChanged, setBirthday, setStage, save, leave, remove, skip }
+  return { form, isExisting, isNewUser, isChanged, setBirthday, setStage, save, leave, remove, skip: goOn }
 }
