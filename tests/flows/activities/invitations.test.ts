@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { register } from '../../roads/steps.ts'
 import { field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
@@ -101,4 +102,27 @@ test('a shared cash invitation takes a number once, and leads to the download or
   await submit(other, '13911113333')
   await tap(other, '打开App')
   await other.getByAltText('现金红包').waitFor()
+})
+
+test('a visitor signs in before she invites, so that the rewards reach an account that lasts', async () => {
+  for (const [activity, button] of [
+    ['stencil_id=2', '去邀请'],
+    ['stencil_id=101', '去邀请'],
+    ['activityId=2006', '分享'],
+  ] as const) {
+    const page = await open(`${CENTRE}?${activity}`)
+    await press(page, button)
+    await page.waitForURL(/login/)
+  }
+})
+
+test('a friend whom a cash invitation brings registers, skips the forms and sees the invitation, and nobody after her', async () => {
+  const link = 'velmora://packageTools/activity/activity?activityId=2006&share=1'
+  const page = await open(`/?open=${encodeURIComponent(link)}`)
+  await register(page, '13911114444', smsCode)
+  await tap(page, '跳过')
+  await page.waitForURL(/edit_file/)
+  await tap(page, '跳过')
+  await page.getByAltText('现金红包').waitFor()
+  expect(await page.evaluate(() => localStorage.getItem('h5Url'))).toMatch(/^(""|)$/)
 })

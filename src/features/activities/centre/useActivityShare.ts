@@ -2,6 +2,7 @@ import { computed, type Ref, watch } from 'vue'
 import type { ShareData } from '@/core/share/share'
 import { useRecord } from '@/core/use/useRecord'
 import { eStencilId } from '@/core/user/enums'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
 import { useScreenShare } from '@/features/sharing'
 import { firstPicture, isOfTemplate, loadActivity } from '../activities'
@@ -38,6 +39,9 @@ export function useActivityShare(selected: Readonly<Ref<ActivityInfo | undefined
   const { isSharing, onShare } = useScreenShare(async () => card.value)
 
   async function openCommonOperate() {
+    // The link of a cash invitation names who gets the reward, and a visitor would leave that account behind.
+    const isInvitation = selected.value && isOfTemplate(selected.value, CASH_STENCIL)
+    if (isInvitation && !checkUserAuthAndJump(USER_AUTH.REGISTED)) return
     if (!card.value) await record.refresh()
     isSharing.value = Boolean(card.value)
   }

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { getUserInfos } from '@/core/content/people/social'
 import { useRecord } from '@/core/use/useRecord'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
 
 /** The user as an invitation names her, and whether the sheet that shares it is up. */
@@ -8,7 +9,9 @@ export function useInviter() {
   const inviter = useRecord(async () => (await getUserInfos([userInfo.getUid ?? '']))[0])
   const isInviting = ref(false)
 
+  /** A visitor signs in first: what her friends bring would go to an account that she leaves behind. */
   async function goInvitation() {
+    if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
     if (!inviter.value) await inviter.refresh()
     isInviting.value = Boolean(inviter.value)
   }

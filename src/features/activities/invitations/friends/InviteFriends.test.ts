@@ -4,7 +4,7 @@ import { showOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import InviteFriends from './InviteFriends.vue'
 
-test('a failed total stops no other, and "去邀请" fetches the user who could not be had', async () => {
+test('a failed total is no 0 and stops no other, and "去邀请" fetches the user who could not be had', async () => {
   actAs()
   let askedForUser = 0
   fakeServer({
@@ -16,7 +16,7 @@ test('a failed total stops no other, and "去邀请" fetches the user who could 
   })
   const { find, tap, dialog } = showOnPage(InviteFriends, { itemId: '7' })
   await expect.poll(() => askedForUser).toBe(1)
-  expect(find('.totals')?.textContent).toMatch(/3.*12\.5.*↑2\.50.*0/s)
+  expect(find('.totals')?.textContent).toMatch(/3.*12\.5.*↑2\.50.*重试/s)
 
   tap('去邀请')
   await expect.poll(dialog, { timeout: 10_000 }).toContain('图文邀请')
