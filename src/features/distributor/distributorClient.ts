@@ -11,6 +11,9 @@ const SIGNS_IN: number[] = [
   errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER,
 ]
 
+/** For a ban whose end the server doesn't tell */
+export const BARRED = '该账号已被禁用，暂时不能成为分销员'
+
 /** Not used yet. */
 export const getDistributorList = () => requestBody('getDistributorList', {})
 /** Not used yet. */

@@ -53,6 +53,25 @@ test('an invited parent applies, is signed in as a distributor, and stands new i
   await says(inviter, '包括所有待结算的收益')
 })
 
+test.each([
+  ['13912340001', '该手机号还未注册', '去注册', /login\?goBackPageUrl=temporary/],
+  ['13800000015', '消费满99元后才能申请', '去商城', /mall-hall/],
+])('an applicant who cannot join yet is told why, and led on: %s', async (phone, reason, wayOn, address) => {
+  const page = await open('/#/mine/distributor/apply/apply?userId=10003')
+  await apply(page, phone)
+  await says(page, reason)
+  await tap(page, wayOn)
+  await page.waitForURL(address)
+})
+
+test('who is barred is told until when, also by the link of the campaign', async () => {
+  const page = await open('/#/mine/temporary/exclusive?userId=10003')
+  await demo('ban?phone=13800000016&on=1')
+  await apply(page, '13800000016')
+  await tap(page, '同意')
+  await says(page, /手机号13800000016涉嫌违规已被禁用/)
+})
+
 test("the campaign's link asks for no spending, until the campaign ends", async () => {
   const inviter = await open('/#/mine/temporary/activity', await signedIn('13800000003'), CLIPBOARD)
   await tap(inviter, '立刻生成您的专属邀请')

@@ -4,6 +4,7 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import { replace } from '@/kit/pages'
+import { BARRED } from '../distributorClient'
 
 // The second comes when the answer to an earlier try was lost.
 const SIGNED: number[] = [errorCode.OK, errorCode.ERR_DISTRIBUTOR_SIGN_ALREADY]
@@ -23,6 +24,7 @@ export function useCandidate() {
     isAskedToSign.value = false
     const reply = await sendRequest('cmdSignAgreement', { level: 0 }).catch(ignoreNoAnswer)
     if (reply && SIGNED.includes(reply.retcode)) return replace('/mine/distributor/distributor')
+    if (reply?.retcode === errorCode.ERR_DISTRIBUTOR_IS_FORBIDDEN) return toast({ title: BARRED })
     toast({ title: '签署失败，请重试' })
     isAskedToSign.value = true
   })

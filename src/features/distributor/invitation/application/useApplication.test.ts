@@ -8,10 +8,10 @@ import { useApplication } from './useApplication'
 
 const FILLED = { isOpen: true, phone: '13800000016', code: '1234' }
 
-function filledIn(answers: Answers, inviter = 'u1', options = {}) {
+function filledIn(answers: Answers, inviter = 'u1') {
   const server = fakeServer({ checkIsDistrobitor: { is_dis: 0 }, ...answers })
   actAs(USER_AUTH.VISTOR)
-  const application = useOnPage(() => useApplication(inviter, options))
+  const application = useOnPage(() => useApplication(inviter))
   Object.assign(application.form, FILLED)
   return { server, ...application }
 }
@@ -19,8 +19,6 @@ function filledIn(answers: Answers, inviter = 'u1', options = {}) {
 test.each([
   [errorCode.ERR_WRONG_VERIFY_CODE, '', '验证码不正确，请重新输入'],
   [errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS, '该手机号已经是分销员，无需再申请', ''],
-  [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER, '该手机号还未注册', ''],
-  [errorCode.ERR_COST_MONEY_NO_ENOUGH, '消费满99元后才能申请', ''],
   [errorCode.ERR_DISTRIBUTOR_APPLY_NO_INVITE, '邀请已失效', ''],
   [errorCode.ERR_USER_FORZEN, '申请失败，请重试', ''],
 ])('a refusal with %i is told at either step, and the form stays filled', async (retcode, said, codeError) => {
@@ -38,11 +36,11 @@ test('a link without an inviter sends nothing', async () => {
 })
 
 test.each([
-  [true, 'ban', ''],
-  [false, '', '申请失败，请重试'],
-])('a ban, where the page tells of it: %s', async (tellsOfBan, dialog, said) => {
-  const applyDistributor = refusal(errorCode.ERR_DISTRIBUTOR_IS_FORBIDDEN, { forbid_ts: 1 })
-  const { form, onAgree, server } = filledIn({ applyDistributor }, 'u1', { tellsOfBan })
+  [1, 'ban', ''],
+  [0, '', '该账号已被禁用，暂时不能成为分销员'],
+])('a ban is told, with its end %i if that is known', async (forbid_ts, dialog, said) => {
+  const applyDistributor = refusal(errorCode.ERR_DISTRIBUTOR_IS_FORBIDDEN, { forbid_ts })
+  const { form, onAgree, server } = filledIn({ applyDistributor })
   await Promise.all([onAgree(), onAgree()])
   expect([form.dialog, toastText()]).toEqual([dialog, said])
   expect(server.sent('applyDistributor')).toEqual([{ invite_id: 'u1', phone: FILLED.phone, verify_code: FILLED.code }])

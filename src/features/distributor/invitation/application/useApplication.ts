@@ -7,16 +7,39 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { onUserShow } from '@/core/user/currentUser'
 import { isDistributor } from '@/core/user/distributor'
 import { VERIFY_CODE_LEGNTH, WRONG_CODE } from '@/features/account'
-import { toast } from '@/kit/overlays'
-import { replace } from '@/kit/pages'
-import { applyDistributor, applyDistributorCheck } from '../../distributorClient'
+import { ask, toast } from '@/kit/overlays'
+import { push, replace, switchTab } from '@/kit/pages'
+import { applyDistributor, applyDistributorCheck, BARRED } from '../../distributorClient'
 
 const INVITATION_VOID = '邀请已失效'
 
 const REFUSALS: Partial<Record<number, string>> = {
-  [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER]: '该手机号还未注册',
-  [errorCode.ERR_COST_MONEY_NO_ENOUGH]: '消费满99元后才能申请',
   [errorCode.ERR_DISTRIBUTOR_APPLY_NO_INVITE]: INVITATION_VOID,
+  [errorCode.ERR_DISTRIBUTOR_IS_FORBIDDEN]: BARRED,
+}
+
+interface Condition {
+  content: string
+  wayOn: string
+  go(): void
+}
+
+/** What an applicant can still do to be admitted */
+const UNMET_CONDITIONS: Partial<Record<number, Condition>> = {
+  [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER]: {
+    content: '该手机号还未注册，注册后才能申请',
+    wayOn: '去注册',
+    go: () => void push('/pages/login/login', { goBackPageUrl: 'temporary' }),
+  },
+  [errorCode.ERR_COST_MONEY_NO_ENOUGH]: {
+    content: '消费满99元后才能申请',
+    wayOn: '去商城',
+    go: () => void switchTab('/pages/mall-hall/mall-hall'),
+  },
+}
+
+async function offerWayOn({ content, wayOn, go }: Condition) {
+  if (await ask(content, wayOn)) go()
 }
 
 export const gotoDistributor = () => replace('/mine/distributor/distributor')
@@ -27,7 +50,7 @@ export type Application = ReturnType<typeof useApplication>
  * The application of an invited person: check, consent, application. The applicant is the owner of the number that was
  * typed, whoever is signed in, and is signed in by applying.
  */
-export function useApplication(inviter: string, { tellsOfBan = true } = {}) {
+export function useApplication(inviter: string) {
   const form = reactive({
     isOpen: false,
     phone: '',
@@ -56,7 +79,9 @@ export function useApplication(inviter: string, { tellsOfBan = true } = {}) {
   }
 
   async function explain(retcode: number) {
-    if (WRONG_CODE.includes(retcode)) form.codeError = getErrorString(retcode)
+    const condition = UNMET_CONDITIONS[retcode]
+    if (condition) void offerWayOn(condition)
+    else if (WRONG_CODE.includes(retcode)) form.codeError = getErrorString(retcode)
     else if (retcode === errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS)
       await alertErrorString(retcode, 'distributors_already_exist')
     else toast({ title: REFUSALS[retcode] ?? '申请失败，请重试' })
@@ -80,7 +105,7 @@ export function useApplication(inviter: string, { tellsOfBan = true } = {}) {
     if (retcode === errorCode.OK) {
       isMember.value = true
       Object.assign(form, { isOpen: false, code: '', dialog: 'success' })
-    } else if (forbid_ts > 0 && tellsOfBan) Object.assign(form, { forbid_ts, dialog: 'ban' })
+    } else if (forbid_ts > 0) Object.assign(form, { forbid_ts, dialog: 'ban' })
     else await explain(retcode)
   })
 
