@@ -55,6 +55,11 @@ test('a claim: proofs, a draft, the sending, the records, and a refusal that is 
   await says(page, '正在审核中')
   await says(page, '错题本到底要不要抄题')
 
+  const income = await open('/#/mine/distributor/cash/cash-detail', await signedIn('13800000003'))
+  await shownPage(income).getByRole('navigation').getByText('待审核').tap()
+  await says(income, '已申请提取，等待审核')
+  expect(await income.getByText('本月').count()).toBe(0)
+
   await demo('claim?id=3&to=refused')
   await page.evaluate(() => history.go(-3))
   await says(page, /收益审核未通过，原因：图片凭证不清晰/)

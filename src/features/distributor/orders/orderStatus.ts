@@ -21,6 +21,9 @@ export const isTroubled = (status: number) => status !== toSettle && status !== 
 /** Whether the way of the parcel explains the status. */
 export const hasFlow = (status: number) => status === toSettle || status === logisticsError
 
+/** Whether there is something to tell about the status. */
+export const isExplained = (status: number) => hasFlow(status) || status === shipOverdue || status === refunded
+
 /** Why an order brings no income; "" where there is nothing to say. */
 export async function statusHint({ status, over_ts }: Pick<DistributorOrder, 'status' | 'over_ts'>) {
   if (status === shipOverdue) return getTextById('fenxiao_order_logistics_info8', [String(Math.ceil(over_ts / HOUR))])

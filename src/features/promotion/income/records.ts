@@ -69,6 +69,11 @@ export interface ClaimWindow {
   is_apply: Flag
 }
 
+export interface ClaimState extends ClaimWindow {
+  /** All that could be claimed has been, and is being reviewed. */
+  isClaimed?: boolean
+}
+
 export interface IncomeSummary {
   /** The sum of the other three */
   total_income: number

@@ -3,7 +3,8 @@ import { requestBody } from '@/core/server/client'
 import { useRecord } from '@/core/use/useRecord'
 import { useTabbedLists } from '@/core/use/useTabbedLists'
 import { requestOwn } from '@/core/user/requestOwn'
-import { type ClaimWindow, eIncomeFilter } from './records'
+import { eApplyStatus } from '../claims/records'
+import { type ClaimState, type ClaimWindow, eIncomeFilter } from './records'
 
 const PAGE_SIZE = 10
 
@@ -16,8 +17,19 @@ const TABS = [
 
 /** The sums and the lists of a distributor's cash income. The list of all opens on `targetOrder`, if there is one. */
 export function useCashIncome(targetOrder = '') {
-  const summary = useRecord(() => requestBody('distributorIncomeInfo', {}), { auto: false })
-  const claimWindow = ref<ClaimWindow>()
+  const summary = useRecord(
+    async () => {
+      const body = await requestBody('distributorIncomeInfo', {})
+      if (body?.is_pending) void claims.refresh()
+      return body
+    },
+    { auto: false },
+  )
+  const claims = useRecord(() => requestBody('shopIncomApplyList', { anchor: '', page_size: 1 }), { auto: false })
+  const window = ref<ClaimWindow>()
+  const claimWindow = computed<ClaimState | undefined>(
+    () => window.value && { ...window.value, isClaimed: claims.value?.list[0]?.status === eApplyStatus.underReview },
+  )
   /** The tabs whose new marks are gone */
   const seen = reactive(new Set<number>())
 
@@ -27,7 +39,7 @@ export function useCashIncome(targetOrder = '') {
     const body = await requestOwn('distributorIncomeFilter', { anchor, page_size: PAGE_SIZE, filter, target_order })
     if (!body) return
     const { begin_date, end_date, is_apply } = body
-    claimWindow.value = { begin_date, end_date, is_apply }
+    window.value = { begin_date, end_date, is_apply }
     return { items: body.list, anchor: body.anchor }
   }
 

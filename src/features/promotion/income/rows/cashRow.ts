@@ -1,5 +1,5 @@
 import { dayTimestampToFormatString, timestampToFormatString } from '@/core/format/time'
-import { type ClaimWindow, eIncomeStatus, eIncomeType, INCOME_STATE_LABELS, type IncomeRecord } from '../records'
+import { type ClaimState, eIncomeStatus, eIncomeType, INCOME_STATE_LABELS, type IncomeRecord } from '../records'
 
 /** The progress of an order whose parcel is on its way */
 const SHIPPED = 2
@@ -24,8 +24,10 @@ const KIND_LABELS: Partial<Record<number, string>> = {
 export const kindLabel = ({ income_type = 0 }: IncomeRecord, isCreators: boolean) =>
   isCreators ? '推广奖励：' : (KIND_LABELS[income_type] ?? '服务奖金：')
 
-const getExamineText = ({ examine }: IncomeRecord, { begin_date, end_date, is_apply }: ClaimWindow) =>
-  `${is_apply && !examine ? '本月' : '下月'}${begin_date}-${end_date}号可申请提取`
+function getExamineText({ examine }: IncomeRecord, { begin_date, end_date, is_apply, isClaimed }: ClaimState) {
+  if (isClaimed && !examine) return '已申请提取，等待审核'
+  return `${is_apply && !examine ? '本月' : '下月'}${begin_date}-${end_date}号可申请提取`
+}
 
 interface Arrival {
   text: string
@@ -34,7 +36,7 @@ interface Arrival {
 }
 
 /** When the money came or will come; nothing where it won't. */
-export function arrivalOf(item: IncomeRecord, isCreators: boolean, claimWindow: ClaimWindow): Arrival | undefined {
+export function arrivalOf(item: IncomeRecord, isCreators: boolean, claimWindow: ClaimState): Arrival | undefined {
   const { income_status: status, progress, finish_ts } = item
   if (item.is_refunding || status === eIncomeStatus.refuned) return
   if (status === eIncomeStatus.examine) return { text: getExamineText(item, claimWindow) }

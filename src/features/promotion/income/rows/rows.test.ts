@@ -25,6 +25,8 @@ it.each([
   [{ income_status: 1, progress: 3 }, CREATORS, '购买关联商品待结算|预计到账时间：2024-03-05推广奖励'],
   [{ income_status: 4, examine: 0 }, { is_apply: 1 }, '待审核|本月1-5号可申请提取'],
   [{ income_status: 4, examine: 1 }, { is_apply: 1 }, '|下月1-5号'],
+  [{ income_status: 4, examine: 0 }, { is_apply: 1, isClaimed: true }, '|已申请提取，等待审核'],
+  [{ income_status: 4, examine: 1 }, { is_apply: 1, isClaimed: true }, '|下月1-5号'],
   [{ income_status: 4, examine: 0 }, { prompt_ts: ts - 1 }, '新待审核|下月1-5号'],
 ])('the cash income %j with %j says %s', (item, props, text) => {
   expect(card(KsIncomeCash, { ...sale, ...item }, props).says).toContain(text)
