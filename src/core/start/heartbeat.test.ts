@@ -36,6 +36,16 @@ it('has one beat pending after several logins', async () => {
   expect(arrived).toHaveLength(4)
 })
 
+it('beats again at once when the server asks for it, but not after a refusal', async () => {
+  const replies = [{ cooldown: 60 }, { cooldown: 0 }]
+  const { arrived } = beats(() => replies.shift() ?? refusal(5, {}))
+  await heartBeat()
+  await vi.advanceTimersByTimeAsync(60_100)
+  expect(arrived).toHaveLength(3)
+  await vi.advanceTimersByTimeAsync(59_000)
+  expect(arrived).toHaveLength(3)
+})
+
 it('keeps its pace when a refusal names none', async () => {
   beats({ cooldown: 60 })
   await heartBeat()

@@ -19,11 +19,14 @@ export async function heartBeat() {
 async function beat(data: DataOf<'heartBeat'>) {
   const reply = await sendRequest('heartBeat', data, { isReading: true }).catch(ignoreNoAnswer)
   if (!reply) return
+  let isWantedAtOnce = false
   if (checkRsp(reply)) {
-    whetherRed(MY_TAB, reply.body.prompt_my !== 0)
-    if (reply.body.cooldown > 0) hearTime = reply.body.cooldown * 1000
+    const { prompt_my, cooldown } = reply.body
+    whetherRed(MY_TAB, prompt_my !== 0)
+    isWantedAtOnce = cooldown === 0 // which is no pace for what follows a refusal
+    if (cooldown > 0) hearTime = cooldown * 1000
   }
-  setTimeoutHeartBeat(() => beat({ hide: appState }), hearTime)
+  setTimeoutHeartBeat(() => beat({ hide: appState }), isWantedAtOnce ? 0 : hearTime)
 }
 
 /** However many logins there are, one beat is pending. */
