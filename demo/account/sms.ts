@@ -27,8 +27,8 @@ export function issueCode(phone: string, { digits, life }: typeof LOGIN_CODE) {
 /** Ends the command unless the code is the phone's. A wrong one costs a try, the right one stays good. */
 export function checkCode(phone: string, code: string, whenWrong: number = errorCode.ERR_WRONG_VERIFY_CODE) {
   const last = sent().get(phone)
-  if (!last || last.tries === 0) fail(errorCode.ERR_INVALID_VERFIY_CODE)
-  if (Date.now() - last.at > last.life) fail(errorCode.ERR_VERIFY_CODE_EXPIRED)
+  if (!last) fail(errorCode.ERR_INVALID_VERFIY_CODE)
+  if (last.tries === 0 || Date.now() - last.at > last.life) fail(errorCode.ERR_VERIFY_CODE_EXPIRED)
   if (last.code !== code) {
     last.tries--
     fail(whenWrong)

@@ -49,6 +49,13 @@ test('a new child is not the default, but the next one becomes it when the defau
   ])
 })
 
+test('of five children the default one keeps its place, since the app lists them from the last to the first', async () => {
+  token = await signIn('13800000007')
+  const before = await children()
+  await send('toolsBabySetDefault', { child_id: before.at(-1)!.id, is_default: true }, token)
+  expect(await children()).toEqual(before.map((child, place) => ({ ...child, is_default: place === 4 })))
+})
+
 test('a list of measurements is replaced whole and sorted, unless a value is out of range', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { id } = await firstChild()

@@ -52,8 +52,12 @@ on('toolsBabySetDefault', { auth: 1, takes: { child_id: textOrNumber, is_default
   else child.is_default = false
 })
 
-/** The default child is listed first, so the tools begin with it. */
+/** The app turns longer lists round. */
+const LONGEST_SHOWN_AS_SENT = 4
+
+/** The default child is listed first, so the tools begin with it, unless the app would then show it last. */
 function makeDefault(user: User, chosen?: ChildInfo) {
   for (const child of user.children) child.is_default = child === chosen
+  if (user.children.length > LONGEST_SHOWN_AS_SENT) return
   user.children.sort((one, other) => Number(other.is_default) - Number(one.is_default))
 }

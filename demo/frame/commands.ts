@@ -63,8 +63,12 @@ export function on<Name extends CommandName, Field extends keyof DataOf<Name> = 
 
 const chores: (() => void)[] = []
 
-/** For what a real server does by the clock. */
+/** For what a real server does by the clock, and for seeds that are made from what a command or a switch changes. */
 export const beforeEachCommand = (chore: () => void) => void chores.push(chore)
+
+export function doChores() {
+  for (const chore of chores) chore()
+}
 
 const callerListeners: ((user: User) => void)[] = []
 
@@ -77,7 +81,7 @@ export const answeredCommands = () => [...commands.values()].map(({ name }) => n
 export function answer(path: string, envelope: unknown, origin: string): Reply | undefined {
   const known = commands.get(path)
   if (!known) return
-  for (const chore of chores) chore()
+  doChores()
   try {
     const { data, user } = open(envelope)
     admit(user, known.rules)

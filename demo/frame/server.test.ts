@@ -62,13 +62,21 @@ describe('an SMS code', () => {
     expect(await enter(NEW, code === '0000' ? '1111' : '0000')).toBe(errorCode.ERR_WRONG_VERIFY_CODE)
     expect(await enter(PARENT, code)).toBe(errorCode.ERR_INVALID_VERFIY_CODE)
     expect(await enter(NEW, code)).toBe(errorCode.OK)
-    expect(await enter(NEW, code)).toBe(errorCode.ERR_INVALID_VERFIY_CODE)
+    expect(await enter(NEW, code)).toBe(errorCode.ERR_VERIFY_CODE_EXPIRED)
 
     vi.advanceTimersByTime(60_000)
     const late = await receiveCode(NEW)
     vi.advanceTimersByTime(5 * 60_000 + 1)
     expect(await enter(NEW, late)).toBe(errorCode.ERR_VERIFY_CODE_EXPIRED)
   })
+})
+
+it('after five wrong codes asks for a new one, whatever is typed', async () => {
+  const code = await receiveCode(NEW)
+  const enter = async (verify_code: string) => (await send('reg', { ...DEVICE, phone: NEW, verify_code })).retcode
+  const wrong = code === '0000' ? '1111' : '0000'
+  for (let tries = 0; tries < 5; tries++) expect(await enter(wrong)).toBe(errorCode.ERR_WRONG_VERIFY_CODE)
+  expect(await enter(code)).toBe(errorCode.ERR_VERIFY_CODE_EXPIRED)
 })
 
 describe('signing in', () => {

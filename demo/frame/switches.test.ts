@@ -2,7 +2,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eNewsType } from '../../src/core/user/enums.ts'
+import { eOrderProgress } from '../../src/features/orders/records.ts'
 import { bannedUntil } from '../distributor/members.ts'
+import { ordersOf } from '../orders/orders.ts'
 import { noticesOf } from '../people/notices/store.ts'
 import { server } from './server.ts'
 import { send } from './testClient.ts'
@@ -44,11 +46,19 @@ it.each([
   ['a distributor whose ban is lifted', '10010', 'phone=13800000010&on=0', false],
   ['a banned user who is no distributor', '10012', 'phone=13800000012&on=1', false],
 ])('tells the end of a ban only to whom it concerns: %s', async (_, uid, query, isTold) => {
+  await areasCode()
   const notices = () => noticesOf(uid, eNewsType.distribution).map(({ facts }) => facts)
   const before = notices()
   expect((await server.request(`/demo/ban?${query}`)).ok).toBe(true)
   const told = isTold ? [{ parame_list: ['fenxiao_forbidden_tip1', bannedUntil(uid)] }] : []
   expect(notices()).toMatchObject([...told, ...before])
+})
+
+it('tells once of an order that is shipped by hand before the first command', async () => {
+  const { order_id } = ordersOf('10001').find(({ progress }) => progress === eOrderProgress.toShip)!
+  expect((await server.request(`/demo/order?id=${order_id}&to=ship`)).ok).toBe(true)
+  await areasCode()
+  expect(noticesOf('10001', eNewsType.order).filter(({ facts }) => facts.order_id === order_id)).toHaveLength(1)
 })
 
 it.each<[Record<string, string>, number]>([

@@ -10,7 +10,7 @@ import { setCampaign } from '../distributor/invitations.ts'
 import { setBanned } from '../distributor/members.ts'
 import { decideClaim } from '../promotion/claims/claims.ts'
 import { changePurse, purseOf } from '../wallet/purse.ts'
-import { answeredCommands } from './commands.ts'
+import { answeredCommands, doChores } from './commands.ts'
 import { shopDesk } from './shopDesk.ts'
 import { forgetEverything } from './store.ts'
 
@@ -57,6 +57,10 @@ const ownOriginOnly: MiddlewareHandler = async (context, next) => {
 /** What tests and developers turn on by hand, such as GET /demo/slow?ms=3000. */
 export const switches = new Hono()
   .use(ownOriginOnly)
+  .use((_, next) => {
+    doChores()
+    return next()
+  })
   .route('/', shopDesk)
   .get('/sms', (context) => {
     const code = codeFor(context.req.query('phone') ?? '')

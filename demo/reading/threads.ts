@@ -12,7 +12,7 @@ import { liveRepliesUnder } from '../answers/replies/store.ts'
 import { circles } from '../circles/circles.ts'
 import { communityThreads } from '../circles/data/communityThreads.ts'
 import { appById } from '../courses/apps.ts'
-import { HOUR } from '../frame/clock.ts'
+import { DAY, HOUR } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { pageOf } from '../frame/paging.ts'
 import { kept } from '../frame/store.ts'
@@ -44,9 +44,9 @@ const MUCH_LIKED = 1000
 export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
   const all = [...articles, ...ownArticles, ...goodsReviews]
-  const dated = all.map((article, index) => ({
+  const dated = all.map(({ daysAgo, ...article }, index) => ({
     ...article,
-    timestamp: now - HOUR / 2 - Math.round(index * 5.3 * HOUR),
+    timestamp: now - HOUR / 2 - (daysAgo ? daysAgo * DAY : Math.round(index * 5.3 * HOUR)),
   }))
   const written = [...dated, ...communityThreads(now), ...proofWorks(now), ...creatorThreads(now)]
   return [

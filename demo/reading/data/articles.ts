@@ -13,6 +13,8 @@ export interface Article {
   contentHtml?: string
   likes: number
   comments: number
+  /** When it was published. Without it, each article of the list is some hours older than the one before. */
+  daysAgo?: number
   /** The id of the circle that it stands in */
   circle?: string
   /** The id of the essay collection that it takes part in */

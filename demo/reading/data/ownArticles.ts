@@ -33,7 +33,13 @@ export const ownArticles: Article[] = [
   own('s1103', 11, '幼升小要不要提前学拼音？', '小满没学，第三周就跟上了。把时间留给一起读书，更值。', {
     more: { type: newThreadType.answer, ask_id: 'q1009' },
   }),
-  own('d1104', 14, '第五天：自己翻完了一本', '没有字的那种，她讲给弟弟听。', { more: { ...DIARY, date: 5 } }),
-  own('d1105', 14, '第六天：认出了“月”', '在超市的招牌上，喊得整条街都听见了。', { more: { ...DIARY, date: 6 } }),
-  own('d1106', 14, '第七天：睡着了，没读成', '明天补上。', { more: { ...DIARY, date: 7 } }),
+  own('d1104', 14, '第五天：自己翻完了一本', '没有字的那种，她讲给弟弟听。', {
+    daysAgo: 10,
+    more: { ...DIARY, date: 5 },
+  }),
+  own('d1105', 14, '第六天：认出了“月”', '在超市的招牌上，喊得整条街都听见了。', {
+    daysAgo: 9,
+    more: { ...DIARY, date: 6 },
+  }),
+  own('d1106', 14, '第七天：睡着了，没读成', '明天补上。', { daysAgo: 8, more: { ...DIARY, date: 7 } }),
 ]
