@@ -24,7 +24,7 @@ test('the check leaves the code good, and the application uses it up', async () 
   expect((await send('applyDistributorCheck', application)).body).toEqual({ name: '新手妈妈' })
   expect((await send('applyDistributor', application)).body.uid).toBe('10016')
   expect(memberOf('10016')?.inviter).toBe(INVITER)
-  expect((await send('applyDistributor', application)).retcode).toBe(errorCode.ERR_INVALID_VERFIY_CODE)
+  expect((await send('applyDistributor', application)).retcode).toBe(errorCode.ERR_VERIFY_CODE_EXPIRED)
 })
 
 test.each(['applyDistributorCheck', 'applyDistributor'] as const)('%s tells nothing without the code', async (name) => {

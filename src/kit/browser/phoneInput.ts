@@ -3,7 +3,7 @@ import type { Directive } from 'vue'
 export const PHONE_LENGTH = 11
 
 /** The digits of a mobile number as people type, paste or fill it in: "+86 139 1111 2222". No number begins with 86. */
-export const phoneDigits = (text: string) =>
+const phoneDigits = (text: string) =>
   text
     .normalize('NFKC')
     .replace(/\D/g, '')
