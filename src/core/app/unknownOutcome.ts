@@ -1,20 +1,25 @@
+import { ignoreNoAnswer } from '@/core/server/noAnswer'
 import { hideToast, showModal } from '@/kit/overlays'
 
 interface Warning {
   /** What may have happened, such as "订单可能已提交" */
   title: string
-  /** What the user should look at before she tries again */
-  content: string
-  /** The button that leads there */
-  confirmText: string
+  /** What the user should look at before she tries again; left out, the page that she is on */
+  advice?: string
+  /** The button that leads there, or loads the page anew */
+  confirmText?: string
   open(): void
 }
 
 /**
- * For what costs money or can be done once: the command got no answer, but the server may have obeyed it, and can't tell
- * a second try from a new wish.
+ * For `catch`, on what costs money or can be done once: the command got no answer, but the server may have obeyed it,
+ * and can't tell a second try from a new wish.
  */
-export function warnOfUnknownOutcome({ open, ...texts }: Warning) {
-  hideToast() // that of the network asks for another try
-  showModal({ ...texts, success: ({ confirm }) => confirm && open() })
-}
+export const warnOfUnknownOutcome =
+  ({ title, advice = '请刷新后查看。', confirmText = '刷新', open }: Warning) =>
+  (error: unknown): undefined => {
+    ignoreNoAnswer(error)
+    hideToast() // that of the network asks for another try
+    const content = `网络不稳定，没有收到结果。${advice}`
+    showModal({ title, content, confirmText, success: ({ confirm }) => confirm && open() })
+  }

@@ -1,4 +1,5 @@
 import type { ValueOf } from '@/core/app/enumeration'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { getUpImageFullUrl } from '@/core/format/pictures'
 import { checkRsp, errorCode, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
 import { eRewardType } from './enums'
@@ -27,14 +28,21 @@ export const filterActivities = (ids: string[], { inAnyStatus = false } = {}) =>
 export const loadActivity = async (id: string, options?: { inAnyStatus: boolean }) =>
   (await filterActivities([id], options))?.list[0]
 
-/** The next load of the tab shows how these stand. */
+/** The tab that is loaded anew shows how these stand. */
 const QUIET_REFUSALS: number[] = [errorCode.ERR_UNDONE_ACTIVITY, errorCode.ERR_NOT_FIND_ACTIVITY]
 
-/** Whether the server has paid the reward. A user who needs a bound phone for it is led to the login. */
-export async function takeReward(activity_id: string, task_id: number | string) {
-  const reply = await sendRequest('cmdActivityReceive', { activity_id, task_id })
+/**
+ * Whether the server has paid the reward. A user who needs a bound phone for it is led to the login. Where it wasn't
+ * paid now, it may have been before, and `reload` shows that.
+ */
+export async function takeReward(activity_id: string, task_id: number | string, reload: () => void) {
+  const reply = await sendRequest('cmdActivityReceive', { activity_id, task_id }).catch(
+    warnOfUnknownOutcome({ title: '奖励可能已领取', open: reload }),
+  )
+  if (!reply) return false
   if (checkRsp(reply)) return true
   if (!QUIET_REFUSALS.includes(reply.retcode)) await tellRefusal(reply.retcode)
+  reload()
   return false
 }
 

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
@@ -47,7 +48,10 @@ export function useCodeEntry(on: { redeemed(): void; over(): void }) {
     }
     if (state.value !== 'valid') return toast({ title: INVALID })
 
-    const reply = await sendRequest('cmdGiftCodeExchange', { code: code.value })
+    const reply = await sendRequest('cmdGiftCodeExchange', { code: code.value }).catch(
+      warnOfUnknownOutcome({ title: '兑换可能已成功', open: on.redeemed }),
+    )
+    if (!reply) return
     if (checkRsp(reply)) on.redeemed()
     else if (reply.retcode === errorCode.ERR_CONVERSION_OVER) on.over()
     else if (FAULTS[reply.retcode]) judge(reply.retcode)

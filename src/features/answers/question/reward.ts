@@ -1,6 +1,7 @@
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { readYuan } from '@/core/format/money'
 import { minuteTimestampToFormatString } from '@/core/format/time'
-import { requestBody } from '@/core/server/client'
+import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
@@ -25,13 +26,22 @@ export function amountToGive(typed: string, surplus: number): number {
   return fen <= surplus ? fen : 0
 }
 
-/** Gives that many fen to the answer, and answers whether they were given. Both records then say so at once. */
-export async function giveReward(answer: AnswerInfo, question: QuestionInfo, reward: number): Promise<boolean> {
-  const isGiven = Boolean(await requestBody('setAnswerReward', { answer_id: answer.answer_id, reward }))
-  toast({ title: isGiven ? '打赏成功' : '打赏失败', duration: 500 })
-  if (!isGiven) return false
-  answer.is_reward = 1
-  question.reward_result -= reward
-  if (question.reward_result <= 0) question.can_set_reward = 0
-  return true
+/**
+ * Gives that many fen to the answer. Both records then say so at once, and `reload` brings what the server knows of
+ * them, also after a refusal: an earlier try may have been obeyed.
+ */
+export async function giveReward(answer: AnswerInfo, question: QuestionInfo, reward: number, reload: () => void) {
+  const reply = await sendRequest('setAnswerReward', { answer_id: answer.answer_id, reward }).catch(
+    warnOfUnknownOutcome({ title: '打赏可能已成功', open: reload }),
+  )
+  if (!reply) return
+  if (checkRsp(reply)) {
+    answer.is_reward = 1
+    question.reward_result -= reward
+    if (question.reward_result <= 0) question.can_set_reward = 0
+    toast({ title: '打赏成功', duration: 500 })
+  } else {
+    await tellRefusal(reply.retcode, reply.retcode === errorCode.ERR_HAVE_REWARD ? '已经打赏过了' : '打赏失败')
+  }
+  reload()
 }

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { errorCode } from '@/core/server/errorCode'
 import { usePage } from '@/kit/pages'
-import { fakeServer, offline } from '@/testing/fakeServer'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
-import { actAs } from '@/testing/user'
+import { actAs, toastText } from '@/testing/user'
 import { giveReward } from './reward'
 import { useQuestion } from './useQuestion'
 
@@ -40,12 +41,19 @@ it('shows the answer that was just published, though the question cannot be read
 
 it('lowers the rest of the reward by what the server has given, and by nothing else', async () => {
   const { server, question, list } = await open()
-  const give = (place: number, fen: number) => giveReward(list.items[place]!, question.value!, fen)
+  const reload = vi.fn()
+  const give = (place: number, fen: number) => giveReward(list.items[place]!, question.value!, fen, reload)
   await give(0, 300)
   server.answer({ setAnswerReward: offline })
   await give(1, 580)
   expect(question.value).toMatchObject({ reward_result: 580, can_set_reward: 1 })
   expect(list.items.map(({ is_reward }) => is_reward)).toEqual([1, 0])
+
+  reload.mockClear()
+  server.answer({ setAnswerReward: refusal(errorCode.ERR_HAVE_REWARD) })
+  await give(1, 580)
+  expect(toastText()).toBe('已经打赏过了')
+  expect(reload).toHaveBeenCalledOnce()
 
   server.answer({ setAnswerReward: {} })
   await give(1, 580)

@@ -1,7 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
-import { ignoreNoAnswer } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
@@ -23,7 +22,7 @@ const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? reque
 const warnOfLostReply = (request: BuyItemsRequest) =>
   warnOfUnknownOutcome({
     title: '订单可能已提交',
-    content: '网络不稳定，没有收到下单结果。请先查看订单，避免重复下单。',
+    advice: '请先查看订单，避免重复下单。',
     confirmText: '查看订单',
     open: () => push(orderPageOf([], payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')),
   })
@@ -49,8 +48,7 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
     try {
       created.value = await sendBuyProduct(request, payway, wxCode)
     } catch (error) {
-      ignoreNoAnswer(error)
-      return warnOfLostReply(request)
+      return warnOfLostReply(request)(error)
     } finally {
       isCreating = false
       showPaySelection.value = false

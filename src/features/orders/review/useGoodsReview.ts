@@ -1,10 +1,20 @@
 import { computed, reactive, shallowRef } from 'vue'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import type { BodyOf } from '@/core/server/contract'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { ask, toast } from '@/kit/overlays'
+import { openOrder } from '../order/links'
 import { tellShopRefusal } from '../refusals'
 import type { LineAddress } from './commands'
+
+const warnOfLostReply = (line: LineAddress) =>
+  warnOfUnknownOutcome({
+    title: '评价可能已提交',
+    advice: '请先查看订单。',
+    confirmText: '查看订单',
+    open: () => openOrder(line),
+  })
 
 /** The review of one line of an order, from the first word to its reward. */
 export function useGoodsReview(line: LineAddress) {
@@ -13,9 +23,10 @@ export function useGoodsReview(line: LineAddress) {
   const isFilled = computed(() => form.content.trim() !== '' || form.pic.length > 0)
 
   const send = oneAtATime(async () => {
-    const reply = await sendRequest('shopCommentAdd', { ...line, content: form.content.trim(), pic: form.pic })
+    const review = { ...line, content: form.content.trim(), pic: form.pic }
+    const reply = await sendRequest('shopCommentAdd', review).catch(warnOfLostReply(line))
     if (checkRsp(reply)) accepted.value = reply.body
-    else await tellShopRefusal(reply.retcode)
+    else if (reply) await tellShopRefusal(reply.retcode)
   })
 
   async function submit() {

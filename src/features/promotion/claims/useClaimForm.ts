@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { checkRsp, errorCode, requestRecord, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -15,6 +16,13 @@ import type { SettlementQuota } from './records'
 const NOTICE_TIME = 3000
 /** The request client tells of these itself, and goes back. */
 const TOLD_BY_THE_CLIENT: number[] = [errorCode.ERR_NOT_APPLY_CASH, errorCode.ERR_HAD_APPLY_CASH]
+
+const warnOfLostReply = warnOfUnknownOutcome({
+  title: '申请可能已提交',
+  advice: '请先查看申请记录。',
+  confirmText: '查看记录',
+  open: () => push('/mine/distributor/apply-cash/apply-record'),
+})
 
 function objectionTo({ apply_amount, upload_pic_min_num }: SettlementQuota, pictures: string[]) {
   if (!apply_amount) return '可申请结算金额为0'
@@ -66,12 +74,11 @@ export function useClaimForm() {
 
   const send = oneAtATime(async () => {
     if (!quota.value || isSent) return
-    const reply = await sendRequest('shopIncomApplySend', {
-      apply_amount: quota.value.apply_amount,
-      pic_list: pictures.value,
-      article_list: toProofRefs(works.value),
-    })
+    const { apply_amount } = quota.value
+    const claim = { apply_amount, pic_list: pictures.value, article_list: toProofRefs(works.value) }
+    const reply = await sendRequest('shopIncomApplySend', claim).catch(warnOfLostReply)
     confirmation.value = ''
+    if (!reply) return
     if (checkRsp(reply)) return finish()
     if (!TOLD_BY_THE_CLIENT.includes(reply.retcode)) await tellRefusal(reply.retcode, '申请失败，请重新再试')
     // A refund has changed the amount since it was loaded, and the next try needs the new one.

@@ -3,7 +3,7 @@ import { type CardEdit, noteEdit } from '@/core/content/threads/edits'
 import type { Circle } from '@/core/content/writing/circle'
 import type { EditorType } from '@/core/content/writing/editorType'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
-import { incomplete, type NextPage, type Outcome, STAY } from './outcome'
+import { incomplete, type NextPage, type Outcome, STAY, warnOfLostReply } from './outcome'
 
 /** The server takes two ids for it: "0", and "100000" from its list of areas. */
 export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', id }, city: { name: '', id: '0' } })
@@ -85,7 +85,7 @@ export abstract class CEditor {
   }
 
   /**
-   * Sends the new item or saves the edited one, one at a time. Without a connection it fails and the draft stays.
+   * Sends the new item or saves the edited one, one at a time. Without a connection the draft stays.
    * `leave` closes the pages that show the draft, before it is emptied.
    */
   async publish(leave?: (nextPage: NextPage) => Promise<void>): Promise<Outcome> {
@@ -95,7 +95,8 @@ export abstract class CEditor {
     try {
       this.title = mergeTitleWhitespace(this.title)
       const { isEdit } = this
-      const outcome = await (isEdit ? this.saveEdit() : this.sendPublish())
+      const outcome = await (isEdit ? this.saveEdit() : this.sendPublish().catch(warnOfLostReply))
+      if (!outcome) return STAY
       if (outcome.nextPage === undefined) return outcome
       if (isEdit) noteEdit(this.articleId, this.card)
       await leave?.(outcome.nextPage)

@@ -1,9 +1,12 @@
 import { editBackUrl } from '@/core/app/pageStack'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
+import { openPerson } from '@/core/content/people/authors'
 import { checkRsp, type ServerReply, tellRefusal } from '@/core/server/client'
 import { errorCode } from '@/core/server/errorCode'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import type { TextId } from '@/core/tables/textIds'
+import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import type { Link } from '@/kit/pages'
 
@@ -34,6 +37,14 @@ export async function saved(reply: ServerReply): Promise<Outcome> {
 export function toastLater(message: string | Promise<string>) {
   setTimeout(async () => toast({ title: await message }), 500)
 }
+
+/** A new item may stand on its author's page already, and a question's bounty may have been taken. */
+export const warnOfLostReply = warnOfUnknownOutcome({
+  title: '内容可能已发布',
+  advice: '请先查看我的主页，避免重复发布。',
+  confirmText: '查看主页',
+  open: () => openPerson(userInfo.getUid),
+})
 
 /** Something is missing or too much. */
 export function incomplete(message: string): Outcome {

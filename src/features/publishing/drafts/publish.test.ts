@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { USER_AUTH } from '@/core/user/userAuth'
-import { toast } from '@/kit/overlays'
+import { showModal, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import '@/testing/appPages'
 import { EditorType } from '@/core/content/writing/editorType'
@@ -147,14 +147,15 @@ describe.each(kinds)('$name', ({ draft, fields, send, sent, answer, message, nex
     expect(draft).toMatchObject({ title: '', contents: [] })
   })
 
-  it('is kept when the server refuses it or can not be reached', async () => {
+  it('is kept when the server refuses it, and when nobody knows whether it did', async () => {
     fakeServer({ [send]: refusal(10062) })
     write(draft, fields)
     expect(await draft.publish()).toEqual({ isPublished: false })
     expect(await toasts()).toEqual([await getTextById('common_inappropriate')])
 
     fakeServer({ [send]: offline })
-    await expect(draft.publish()).rejects.toBeTruthy()
+    expect(await draft.publish()).toEqual({ isPublished: false })
+    expect(vi.mocked(showModal).mock.lastCall?.[0].title).toBe('内容可能已发布')
     expect(draft).toMatchObject({ title: '标题 两段 ', ...fields })
   })
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
+import { shown } from '@/kit/overlays/shown'
 import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { openedPages } from '@/testing/opened'
@@ -109,4 +110,13 @@ test.each([
   expect(warning.value?.content ?? toastText()).toContain(message)
   expect(form).toMatchObject({ amount, isOpen: amount !== '' })
   await vi.waitFor(() => expect(wallet.terms.value?.is_cash_out).toBe(2))
+})
+
+test('without an answer she is warned rather than asked for another try, and sees the balance as it is now', async () => {
+  const { server, wallet, form, balance, confirm } = await openForm('5')
+  server.answer({ balanceCashOut: offline, myInfo: { balance: 5_999_500 }, baclanceInfo: info({ is_cash_out: 2 }) })
+  await confirm()
+  expect([shown.at(-1)?.props, toastText()]).toEqual([expect.objectContaining({ title: '提现可能已提交' }), ''])
+  await vi.waitFor(() => expect([balance.value, wallet.terms.value?.is_cash_out]).toEqual([5_999_500, 2]))
+  expect(form).toMatchObject({ isOpen: true, amount: '5' })
 })

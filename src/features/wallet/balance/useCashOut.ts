@@ -1,4 +1,5 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { formatPrice, readYuan } from '@/core/format/money'
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -27,6 +28,13 @@ const failureAtAlipay = (description?: string): Warning => ({
     description === ACCOUNT_MISMATCH
       ? '您的身份证实名信息与该支付宝账号不匹配！请重新填写支付宝账号。'
       : `您可重新发起提现申请或联系运营人员进行处理，电话：${settings.operationsContactPhone}`,
+})
+
+const warnOfLostReply = warnOfUnknownOutcome({
+  title: '提现可能已提交',
+  advice: '请先查看余额明细，避免重复提现。',
+  confirmText: '查看明细',
+  open: () => push('/mine/gold-coin/small-change/balance-record'),
 })
 
 /** From the tap on "提现到支付宝" to the server's answer. */
@@ -77,13 +85,12 @@ export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wall
   }
 
   const cashOut = oneAtATime(async (money: number, account: string) => {
-    try {
-      const reply = await sendRequest('balanceCashOut', { ...ALIPAY_BY_CONTRACT, money, code: account })
-      if (checkRsp(reply)) await tellSuccess(money, account)
-      else await tellFailure(reply.retcode, reply.body?.error_desc)
-    } finally {
-      void recountCashOuts()
-    }
+    const request = { ...ALIPAY_BY_CONTRACT, money, code: account }
+    const reply = await sendRequest('balanceCashOut', request).catch(warnOfLostReply)
+    void recountCashOuts()
+    if (checkRsp(reply)) await tellSuccess(money, account)
+    else if (reply) await tellFailure(reply.retcode, reply.body?.error_desc)
+    else void profile.refresh()
   })
 
   async function tellSuccess(money: number, account: string) {

@@ -1,11 +1,12 @@
+import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
-import { type QueryOf, replace } from '@/kit/pages'
+import { push, type QueryOf, replace } from '@/kit/pages'
 import { tellShopRefusal } from '../../refusals'
 import { loadOffer, loadRequest } from '../client'
-import { eSubmission } from '../entry'
+import { eCentreTab, eSubmission } from '../entry'
 import { idsInQuery } from '../queryList'
 import { eAfterSaleType, eGoodsStatus, type SaleServiceClaim, type SaleServiceItem } from '../records'
 import { GOODS_STATUSES, reasonsFor, textOf } from './choices'
@@ -62,9 +63,18 @@ const claimOf = ({ type, goods_status, reason, amount, limit, desc, pics, phone 
 const showSuccess = (type: number, ids: string[]) =>
   replace('/packageTools/afterSale/submit-success', { type, applyList: JSON.stringify(ids) })
 
+const warnOfLostReply = warnOfUnknownOutcome({
+  title: '申请可能已提交',
+  advice: '请先查看售后申请，避免重复提交。',
+  confirmText: '查看申请',
+  open: () => push('/packageTools/afterSale/after-sale', { type: eCentreTab.underWay }),
+})
+
 async function submitSale(order_id: string, draft: Draft) {
   const item_array = draft.lines.map(({ id, store }) => ({ item_id: id, store_id: store }))
-  const reply = await sendRequest('cmdShopSaleServiceApply', { order_id, item_array, ...claimOf(draft) })
+  const request = { order_id, item_array, ...claimOf(draft) }
+  const reply = await sendRequest('cmdShopSaleServiceApply', request).catch(warnOfLostReply)
+  if (!reply) return
   await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : tellShopRefusal(reply.retcode))
 }
 
