@@ -6,6 +6,8 @@ declare module '@/core/app/temporaryConfig' {
     cartSettlementList: SettlementLine[]
     /** The same, when its address has the `fromType` supplierTogether */
     supplierTogetherList: SettlementLine[]
+    /** The lines of the order for which an add-on list is open; what the buyer picks there joins them. */
+    orderToFillUp: SettlementLine[]
     /** A goods that its page found gone, for the list behind to drop */
     deletProduct: { id: string }
   }

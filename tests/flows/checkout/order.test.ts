@@ -230,7 +230,7 @@ test("the cash back of a distributor's link is paid as the success panel tells i
   expect((await sendCommand(origin, 'getMyCoupons', {}, token)).balance).toBe(300)
 })
 
-test('a direct purchase is filled up to free postage in the add-on list, and paid with what was picked', async () => {
+test('a direct purchase is filled up to free postage in the add-on list, which another order over it leaves alone', async () => {
   await setPurse(0, 0)
   const page = await open(`${GOODS}3001`, await signedIn())
   await buyNow(page)
@@ -238,7 +238,15 @@ test('a direct purchase is filled up to free postage in the add-on list, and pai
   await expect.poll(() => prices(page)).toBe('商品金额￥79.80运费￥10.00')
 
   await tap(page, '去凑单>')
-  await tap(shownPage(page).getByRole('article').filter({ hasText: '洞洞铅笔' }), '购买')
+  const pencil = shownPage(page).getByRole('article').filter({ hasText: '洞洞铅笔' })
+  await pencil.tap()
+  await page.waitForURL(/product-detail/)
+  await buyNow(page)
+  await expect.poll(() => prices(page)).toContain('商品金额￥39.90')
+  await tap(shownPage(page), '返回')
+  await page.waitForURL(/product-detail/)
+  await tap(shownPage(page), '返回')
+  await tap(pencil, '购买')
   await tap(page.getByRole('dialog', { name: '选择规格' }), '确定')
   await tap(page, '回到提交订单页')
   await expect.poll(() => prices(page)).toBe('商品金额￥119.70运费￥0.00')

@@ -5,13 +5,15 @@ import type { BuyItemsRequest } from '../payment/records'
 
 type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 
-/** The lines that the order screen was opened with, and the cart lines behind them. A direct purchase has none of those. */
+/** The lines of one order screen, and the cart lines behind them. A direct purchase has none of those. */
 export function openSettlement({ fromType, code }: Query) {
   const isSupplierTogether = Number(fromType) === ePageFromType.supplierTogether
-  let key: 'supplierTogetherList' | 'cartSettlementList' = isSupplierTogether
-    ? 'supplierTogetherList'
-    : 'cartSettlementList'
-  const lines = () => getTemporaryConfig(key) ?? []
+  const key = isSupplierTogether ? 'supplierTogetherList' : 'cartSettlementList'
+  /** Taken over with the first look: a page over this one may open another order, and the user may lose her session. */
+  let own: SettlementLine[] | undefined
+  const lines = () => (own ??= getTemporaryConfig(key) ?? [])
+  /** The order under this one, where that is being filled up */
+  let orderBelow: SettlementLine[] | null = null
 
   return {
     lines,
@@ -20,17 +22,18 @@ export function openSettlement({ fromType, code }: Query) {
     async updateCartSettlementList({ _id, id, store_id, count }: Line) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
-      commitTemporaryConfig(
-        key,
-        lines().map((line) => (line === stored ? { ...line, count } : line)),
-      )
+      own = lines().map((line) => (line === stored ? { ...line, count } : line))
       if (_id) await sendAddCartItem(id, store_id, count - stored.count)
     },
 
-    /** The add-on list reads and rewrites cartSettlementList, wherever the lines came from. */
     handToAddOnList() {
-      commitTemporaryConfig('cartSettlementList', lines())
-      key = 'cartSettlementList'
+      orderBelow = getTemporaryConfig('orderToFillUp')
+      commitTemporaryConfig('orderToFillUp', lines())
+    },
+
+    takeFromAddOnList() {
+      own = getTemporaryConfig('orderToFillUp') ?? own
+      commitTemporaryConfig('orderToFillUp', orderBelow)
     },
 
     /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { defineComponent } from 'vue'
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { eProductType, type Remark, type SettlementLine, type StoreItem } from '@/features/mall'
 import { writeStorage } from '@/kit/io/storage'
 import { currentLoading } from '@/kit/overlays/notices'
@@ -180,6 +181,15 @@ test("a distributor sees the server's commission until the totals change, and th
   await order.changeCount(firstLine, 2)
   expect(order.earning.value).toBe(300)
   expect(server.sent('shopBuyItems')).toEqual([])
+})
+
+test('a lost session leaves the order as it is', async () => {
+  const { order } = await loadedOrder([line('pen', 2), line('maths')])
+  order.contact.inputPhone = '13912345678'
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  await order.record.restart()
+  expect(order.price.value?.goods).toBe(6000)
+  expect(order.contact).toMatchObject({ inputPhone: '13912345678', address: { address_id: 'home' } })
 })
 
 test('the return from WeChat sends the kept order once, and takes its goods out of the cart', async () => {

@@ -62,8 +62,10 @@ export function useOrder() {
 
   let isAtAddOnList = false
   onShow(() => {
-    if (isAtAddOnList) void record.restart()
+    if (!isAtAddOnList) return
     isAtAddOnList = false
+    settlement.takeFromAddOnList()
+    void record.restart()
   })
 
   watch(

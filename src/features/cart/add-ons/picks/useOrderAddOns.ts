@@ -8,7 +8,7 @@ import { usePicks } from './usePicks'
 
 /** Fills up one supplier's part of the order that is being confirmed, and returns to it. */
 export function useOrderAddOns(supplierId: string) {
-  const orderLines = () => getTemporaryConfig('cartSettlementList') ?? []
+  const orderLines = () => getTemporaryConfig('orderToFillUp') ?? []
   const isOfSupplier = (line: SettlementLine) => String(line.supplier_id) === supplierId
   const held = computed(() => orderLines().filter(isOfSupplier))
 
@@ -17,7 +17,7 @@ export function useOrderAddOns(supplierId: string) {
     held,
     onSettled(picks) {
       const others = orderLines().filter((line) => !isOfSupplier(line))
-      commitTemporaryConfig('cartSettlementList', [...mergePicks(held.value, picks), ...others])
+      commitTemporaryConfig('orderToFillUp', [...mergePicks(held.value, picks), ...others])
       return back()
     },
   })

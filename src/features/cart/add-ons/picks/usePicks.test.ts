@@ -69,10 +69,10 @@ async function open(useList: typeof useOrderAddOns, answers: Answers = {}) {
 
 describe('filling up an order', () => {
   function openOver(lines: SettlementLine[], answers?: Answers) {
-    commitTemporaryConfig('cartSettlementList', lines)
+    commitTemporaryConfig('orderToFillUp', lines)
     return open(useOrderAddOns, answers)
   }
-  const orderLines = () => getTemporaryConfig('cartSettlementList')
+  const orderLines = () => getTemporaryConfig('orderToFillUp')
 
   it("counts the supplier's lines and the picks, by the SKU that counts towards free postage", async () => {
     const { buy, goodsOf, totals, tips } = await openOver([

@@ -6,17 +6,17 @@ import { openedPages } from '@/testing/opened'
 import { testGoods, testShareCoupon } from '@/testing/testGoods'
 import { actAs, toastText } from '@/testing/user'
 import { readVisit } from '../visit'
-import { addCartItem, buyProduct, openCart } from './handOver'
+import { addCartItem, buyProduct } from './handOver'
 
 vi.mock('@/kit/pages')
 
 const line = { id: 'g1', type: 0, store_id: '1', supplier_id: 's1', count: 2, phone: '' }
 const earlier = { _id: 'g1-1', id: 'g1', type: 0, store_id: '1', supplier_id: 's1', count: 1 }
-const settlement = () => getTemporaryConfig('cartSettlementList')
+const toFillUp = () => getTemporaryConfig('orderToFillUp')
 
 beforeEach(() => {
   actAs()
-  commitTemporaryConfig('cartSettlementList', [earlier])
+  commitTemporaryConfig('orderToFillUp', [earlier])
 })
 
 test.each([
@@ -29,9 +29,10 @@ test.each([
     { cashback: 3 },
     '?share_uid=u1&creator_uid=u2&page_id=t7&page_type=1&cashback=3&share_id=h1&onlyBuy=1&onlyCoupon=1',
   ],
-])('bought at once from %j, the line is the whole order', (query, goods, handedOn) => {
+])('bought at once from %j, the line is the whole order, and another one stays', (query, goods, handedOn) => {
   buyProduct(line, testGoods(goods), readVisit(query))
-  expect(settlement()).toEqual([{ _id: '', ...line }])
+  expect(getTemporaryConfig('cartSettlementList')).toEqual([{ _id: '', ...line }])
+  expect(toFillUp()).toEqual([earlier])
   expect(openedPages().at(-1)).toBe(`/mall-sub-pack/mall-product-multiple-order${handedOn}`)
 })
 
@@ -46,17 +47,14 @@ test('from an add-on list, what the cart takes joins the order', async () => {
   server.answer({ addCartItem: refusal(2) })
   await addCartItem(line, visit)
   expect(toastText()).toBe('操作失败，请重试')
-  openCart(visit)
-  expect(settlement()).toEqual([
+  expect(toFillUp()).toEqual([
     { ...earlier, count: 3 },
     { ...earlier, _id: 'g1-2', store_id: '2', supplier_id: 's2', count: 2 },
   ])
 })
 
-test('otherwise the cart leaves an old order alone until it is opened', async () => {
+test('otherwise what goes into the cart joins no order', async () => {
   fakeServer({ addCartItem: { total: 3 } })
   await addCartItem(line, readVisit({}))
-  expect(settlement()).toEqual([earlier])
-  openCart(readVisit({}))
-  expect(settlement()).toBeNull()
+  expect(toFillUp()).toEqual([earlier])
 })

@@ -41,16 +41,11 @@ export async function addCartItem(line: PickedGoodsLine, { isFromTogether }: Vis
 
 /** An add-on list fills up an order that is being confirmed, so what goes into the cart joins that order too. */
 function addToSettlement(_id: string, { id, store_id, count, type, supplier_id }: PickedGoodsLine) {
-  const lines = getTemporaryConfig('cartSettlementList') ?? []
+  const lines = getTemporaryConfig('orderToFillUp') ?? []
   const [first] = lines
   if (!first) return
   const merged = lines.some((line) => line._id === _id)
     ? lines.map((line) => (line._id === _id ? { ...line, count: line.count + count } : line))
     : [...lines, { ...first, _id, id, store_id, count, type, supplier_id }]
-  commitTemporaryConfig('cartSettlementList', merged)
-}
-
-export function openCart({ isFromTogether }: Visit) {
-  if (!isFromTogether) commitTemporaryConfig('cartSettlementList', null)
-  void push('/mall-sub-pack/mall-product-cart')
+  commitTemporaryConfig('orderToFillUp', merged)
 }
