@@ -11,7 +11,7 @@ type Result = string | number | typeof MISSING | undefined
 const settle = () => vi.advanceTimersByTimeAsync(0)
 
 /** A record whose loads end when the test says so. */
-async function setUp(options?: { auto: boolean }) {
+async function setUp(options?: Parameters<typeof useRecord>[1]) {
   const loads: ((result: Result | Promise<Result>) => void)[] = []
   const page = effectScope()
   onTestFinished(() => page.stop())
@@ -91,6 +91,20 @@ it('is loaded anew for another user, who is not left with the former one’s whe
   await answer(undefined)
   expect(loads).toHaveLength(2)
   expect(seen()).toEqual(['failed', undefined])
+})
+
+it('keeps a form through a lost session and the next login, but not for another account', async () => {
+  const { loads, answer, seen } = await setUp({ isForm: true })
+  await answer('typed')
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  await settle()
+  actAs()
+  await settle()
+  expect([loads.length, ...seen()]).toEqual([1, 'ready', 'typed'])
+
+  actAs(undefined, 'other')
+  await answer('hers')
+  expect(seen()).toEqual(['ready', 'hers'])
 })
 
 it('gives up when the server refuses one new visitor after the other', async () => {

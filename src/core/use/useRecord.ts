@@ -17,13 +17,23 @@ export interface LoadedRecord<Value> {
   restart(): Promise<void>
 }
 
+interface Options {
+  /** false: the screen asks for the first load itself. */
+  auto?: boolean
+  /**
+   * The user fills it in, or something that shows with it. It then stays for the visitor who stands in when her session
+   * is lost, so that she finds it after the next login; another account gets its own.
+   */
+  isForm?: boolean
+}
+
 /**
  * One thing that a screen loads, to be drawn by KsRecord. It is loaded once the user is known, and again for another
- * user. A load that answers nothing, or throws, has failed. With `auto: false` the screen asks for the first load itself.
+ * user. A load that answers nothing, or throws, has failed.
  */
 export function useRecord<Value>(
   load: () => Promise<Value | typeof MISSING | null | undefined>,
-  { auto = true } = {},
+  { auto = true, isForm = false }: Options = {},
 ): LoadedRecord<Value> {
   const value = ref() as Ref<Value | undefined>
   const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
@@ -58,6 +68,8 @@ export function useRecord<Value>(
     stateWithoutValue.value = reason
   }
 
+  const isLoaded = () => value.value !== undefined || stateWithoutValue.value === 'missing'
+
   function restart() {
     value.value = undefined
     return refresh()
@@ -66,6 +78,7 @@ export function useRecord<Value>(
   /** A load that the server answers with "unknown user" brings a new visitor, for whom it must not repeat without end. */
   function followUser(uid: string) {
     if (askedFor === undefined || askedFor === uid || (hasTriedNewVisitor && checkUserVistor())) return
+    if (isForm && isLoaded() && checkUserVistor()) return
     hasTriedNewVisitor = checkUserVistor()
     void refresh()
   }

@@ -24,7 +24,7 @@ export function useBookEditor({
 }: QueryOf<'/community/keep-diary/keep-diary'>) {
   const isEdit = mode === '1'
 
-  const form = useRecord<BookForm>(isEdit ? loadForm : beginForm)
+  const form = useRecord<BookForm>(isEdit ? loadForm : beginForm, { isForm: true })
   const app = useRecord(() => loadOnlineApp(form.value?.app_id ?? '', 1), { auto: false })
   watch(
     () => form.value?.app_id,

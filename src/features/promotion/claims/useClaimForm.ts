@@ -7,6 +7,8 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePageTimers } from '@/core/use/usePageTimers'
 import { useRecord } from '@/core/use/useRecord'
 import { onPhoneUserShow, onUser } from '@/core/user/currentUser'
+import { checkUserVistor } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import { ask, toast } from '@/kit/overlays'
 import { back, onBackPress, onUnload, push, usePage } from '@/kit/pages'
 import { readDraft, removeDraft, saveDraft } from './draft'
@@ -33,7 +35,9 @@ function objectionTo({ apply_amount, upload_pic_min_num }: SettlementQuota, pict
 export function useClaimForm() {
   const { active } = usePage()
   const timers = usePageTimers()
-  const quota = useRecord(() => requestRecord('shopIncomeApplyAmount', {}, [errorCode.ERR_NOT_DISTRIBUTOR]))
+  const quota = useRecord(() => requestRecord('shopIncomeApplyAmount', {}, [errorCode.ERR_NOT_DISTRIBUTOR]), {
+    isForm: true,
+  })
   /** Upload paths */
   const pictures = ref<string[]>([])
   const works = ref<ProofWork[]>([])
@@ -43,7 +47,11 @@ export function useClaimForm() {
 
   const forgetChoice = () => commitTemporaryConfig('applyInfoList', null)
 
+  let owner: string | undefined
   onUser(() => {
+    // While her session is lost a visitor stands in, and what she has chosen stays for her.
+    if (checkUserVistor() || userInfo.getUid === owner) return
+    owner = userInfo.getUid
     const draft = readDraft()
     pictures.value = draft.pictures
     works.value = draft.works

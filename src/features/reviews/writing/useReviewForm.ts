@@ -25,7 +25,9 @@ export function useReviewForm(appId: string, isChange: boolean) {
   /** The form as the user's review fills it, in JSON */
   let untouched = ''
 
-  const mine = useRecord(async () => {
+  const mine = useRecord(loadMine, { isForm: true })
+
+  async function loadMine() {
     const loaded = await loadMyReview(appId)
     if (!loaded) return
     const given = [...form.score_list.filter(({ value }) => value), ...(loaded.review?.score_list ?? [])]
@@ -36,7 +38,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
       if (!hasBegun) beginWith(standing)
     }
     return loaded
-  })
+  }
 
   function formOf({ content, pic_list, score_list, cost }: AppReview, dimensions: ScoreDimension[]) {
     const written = isChange ? { content, pic_list } : { content: '', pic_list: [] }

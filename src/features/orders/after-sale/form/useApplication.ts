@@ -87,7 +87,7 @@ async function modifySale(apply_id: string, draft: Draft) {
 export function useApplication(query: Query) {
   const { orderId = '', applyId = '' } = query
   const isModification = query.isModification === '1'
-  const draft = useRecord(() => (isModification ? storedDraft(applyId) : newDraft(query)))
+  const draft = useRecord(() => (isModification ? storedDraft(applyId) : newDraft(query)), { isForm: true })
 
   /** Each type has reasons of its own, so the reason is asked for again. */
   function changeType(type: number) {
