@@ -3,6 +3,7 @@ import { errorCode, tellRefusal } from '@/core/server/client'
 
 const OUT_OF_DATE: number[] = [
   errorCode.ERR_ORDER_PROGRESS,
+  errorCode.ERR_ORDER_PAY_OVERTIME,
   errorCode.ERR_ORDER_BEEN_COMMENT,
   errorCode.ERR_SHOP_COMMENT_REFUND_ITEM,
   errorCode.ERR_SHOP_RETURN_APPLY_SATUS,

@@ -65,13 +65,17 @@ test('a cancelled order stays on its tab, closed', async () => {
   expect(await cards(page).count()).toBeGreaterThan(20)
 })
 
-test('an order that has moved on meanwhile says so and loads again', async () => {
+test.each([
+  ['取消订单', '确认', 'paid', '等待发货'],
+  ['付款', '立即支付', 'paid', '等待发货'],
+  ['付款', '立即支付', 'close', '交易关闭'],
+])('an order that has moved on meanwhile says so and loads again: %s, %s, %s', async (action, answer, to, state) => {
   const page = await open(DETAIL + UNPAID, await signedIn())
-  await tap(shownPage(page), '取消订单')
-  await demo(`order?id=${UNPAID}&to=paid`)
-  await tap(page, '确认')
+  await tap(shownPage(page), action)
+  await demo(`order?id=${UNPAID}&to=${to}`)
+  await tap(page, answer)
   await says(page, '状态已变化，请重新查看')
-  await says(page, '等待发货')
+  await says(page, state)
 })
 
 test('a virtual goods shows its code and its usage', async () => {

@@ -74,7 +74,7 @@ export function useBounty() {
       if (toPay.value === 0) return handOver(bounty.value)
       beingPaid = bounty.value
       if (topUp?.fen !== toPay.value) topUp = await orderTopUp(toPay.value)
-      if (topUp) await pay([topUp.order_id], payway, '', '', 'balance')
+      if (topUp) await pay([topUp.order_id], payway, { isTopUp: true })
       beingPaid = 0
     },
     { isQuiet: true },

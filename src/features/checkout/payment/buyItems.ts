@@ -50,7 +50,7 @@ export async function sendBuyProduct(
     await tellRefusal(reply.retcode)
     return
   }
-  if (reply.body.is_pay === 1) return { ...reply.body, payment: pay(reply.body.order_id_list, payway, wxCode) }
+  if (reply.body.is_pay === 1) return { ...reply.body, payment: pay(reply.body.order_id_list, payway, { wxCode }) }
   sendEvent(eEventType.COMMODITY_PAY_SUCCESS)
   return reply.body
 }

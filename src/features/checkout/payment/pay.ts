@@ -1,29 +1,48 @@
 import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { submit } from '@/core/server/client'
-import type { Payment } from '@/kit/host'
+import { checkRsp, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/server/client'
+import type { Payment, PaymentResult } from '@/kit/host'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
 import { pay as askPaymentApp } from '@/kit/phone/payment'
 import { ePayway, type Payway, type WxOrderInfo } from './records'
 
 const APP_CHANNEL = 2
 
-/**
- * Pays orders that exist. The outcome goes to all screens as COMMODITY_PAY_SUCCESS or COMMODITY_PAY_FAIL; a payment
- * that can't start ends with a toast and neither of them.
- */
-export async function pay(order_list: string[], pay_way: Payway, param1 = '', param2 = '', param3 = '') {
-  const request = { order_list, pay_way, channel: APP_CHANNEL, wx_code: '', param1, param2, param3 }
-  showLoading({ mask: true })
-  const body = await submit('shopOrder3rdPay', request).finally(hideLoading)
-  if (!body) return
-  if (!body.wx_order) return toast({ title: '支付失败' })
+const PAY_FAILED = '支付失败'
 
-  const { result } = await askPaymentApp(paymentOf(pay_way, body.wx_order))
+interface Options {
+  /** The code of a WeChat authorisation in the web edition */
+  wxCode?: string
+  /** The order buys balance. */
+  isTopUp?: boolean
+  /** Tells of the server's refusal; left out, as for any command */
+  onRefused?: (code: number) => unknown
+}
+
+/**
+ * Pays orders that exist, and answers how that ended. The outcome goes to all screens as COMMODITY_PAY_SUCCESS or
+ * COMMODITY_PAY_FAIL; a payment that can't start ends with a toast and neither of them.
+ */
+export async function pay(
+  order_list: string[],
+  pay_way: Payway,
+  { wxCode = '', isTopUp = false, onRefused = tellRefusal }: Options = {},
+): Promise<PaymentResult | undefined> {
+  const params = { param1: wxCode, param2: '', param3: isTopUp ? 'balance' : '' }
+  const request = { order_list, pay_way, channel: APP_CHANNEL, wx_code: '', ...params }
+  showLoading({ mask: true })
+  const reply = await sendRequest('shopOrder3rdPay', request).catch(ignoreNoAnswer).finally(hideLoading)
+  if (!reply) return
+  if (!checkRsp(reply)) return void (await onRefused(reply.retcode))
+  if (!reply.body.wx_order) return void toast({ title: PAY_FAILED })
+
+  const { result } = await askPaymentApp(paymentOf(pay_way, reply.body.wx_order))
   if (result === 'missing' && pay_way === ePayway.wechat) {
     toast({ title: '微信未安装，请安装最新版本', position: 'bottom' })
-  } else {
-    sendEvent(result === 'paid' ? eEventType.COMMODITY_PAY_SUCCESS : eEventType.COMMODITY_PAY_FAIL)
+    return result
   }
+  if (result === 'failed') toast({ title: PAY_FAILED })
+  sendEvent(result === 'paid' ? eEventType.COMMODITY_PAY_SUCCESS : eEventType.COMMODITY_PAY_FAIL)
+  return result
 }
 
 function paymentOf(payway: Payway, order: WxOrderInfo): Payment {

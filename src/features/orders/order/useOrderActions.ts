@@ -17,9 +17,13 @@ export function useOrderActions(order: () => ShopOrder, { onProgress, onOutOfDat
   const isAccepted = oneAtATime(async (command: 'cancelShopOrder' | 'comfirmGoodsSuccess') => {
     const reply = await sendRequest(command, { order_id: order().order_id })
     if (checkRsp(reply)) return true
-    await tellShopRefusal(reply.retcode)
-    if (isOutOfDate(reply.retcode)) onOutOfDate()
+    await onRefused(reply.retcode)
   })
+
+  async function onRefused(code: number) {
+    await tellShopRefusal(code)
+    if (isOutOfDate(code)) onOutOfDate()
+  }
 
   async function cancel() {
     if (!(await ask('确定取消该订单？'))) return
@@ -35,7 +39,13 @@ export function useOrderActions(order: () => ShopOrder, { onProgress, onOutOfDat
     await push('/mine/order/goods-success/goods-success', { order_id, item_id, price, num })
   }
 
-  const payBy = oneAtATime((payway: Payway) => pay([order().order_id], payway), { isQuiet: true })
+  const payBy = oneAtATime(
+    async (payway: Payway) => {
+      // The payment service also turns down what was paid or closed meanwhile.
+      if ((await pay([order().order_id], payway, { onRefused })) === 'failed') onOutOfDate()
+    },
+    { isQuiet: true },
+  )
 
   return { cancel, confirmReceipt, payBy }
 }
