@@ -49,10 +49,11 @@ export async function loadOrder(
   return { blocks, soldOut, remarks: remarksOf(goods.groups), purse, goldRules, shareCouponId }
 }
 
-/** Every group carries the fields of the order's first goods. What only a later goods asks for follows them, once. */
+/** Every group carries the fields of the order's first goods. What several ask for is one field. */
 function remarksOf(groups: BuyTogetherGroup[]): Remark[] {
-  const fields = groups.flatMap(({ remarks }) => remarks)
-  for (const asked of groups.flatMap(({ details }) => details).flatMap(({ remarks }) => remarks ?? [])) {
+  const fields: Remark[] = []
+  const ofGoods = groups.flatMap(({ details }) => details).flatMap(({ remarks }) => remarks ?? [])
+  for (const asked of [...groups.flatMap(({ remarks }) => remarks), ...ofGoods]) {
     const same = fields.find(({ name }) => name === asked.name)
     if (same) same.is_required ||= asked.is_required
     else fields.push({ ...asked })
