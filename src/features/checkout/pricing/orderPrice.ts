@@ -42,9 +42,15 @@ export function priceOrder({ blocks, province, purse, goldRules, choice, cashbac
 
   const couponList = cashback ? [] : offeredCoupons(purse.coupons, lines)
   const isShareCoupon = ({ id }: CouponDetail) => String(id) === shareCouponId
-  const deductions: Deductions = choice
-    ? { ...choice, coupons: stillApplying(couponList, choice.coupons) }
-    : largerSaving(shareCouponId ? couponList.filter(isShareCoupon) : couponList, goldOffer, goldCap, purse.coins)
+  const shareCoupons = couponList.filter(isShareCoupon)
+  const largest = largerSaving(shareCouponId ? shareCoupons : couponList, goldOffer, goldCap, purse.coins)
+  const deductions = choice ? chosen(choice) : largest
+
+  /** The coupon of a share isn't picked: it is there unless the buyer takes gold. */
+  function chosen({ coupons, useGold }: Deductions): Deductions {
+    if (shareCoupons.length === 0) return { useGold, coupons: stillApplying(couponList, coupons) }
+    return { useGold, coupons: useGold ? [] : getMaxCouponList(shareCoupons).maxCouponList }
+  }
 
   const { coupons, useGold } = deductions
   const couponCost = Math.min(
@@ -63,8 +69,10 @@ export function priceOrder({ blocks, province, purse, goldRules, choice, cashbac
     /** What is in force. A change by the buyer starts from this. */
     deductions,
     couponCost,
+    /** Whether the buyer may pick coupons; the one of a share is not exchanged for another. */
+    canPickCoupons: shareCoupons.length === 0,
     /** What the gold switch would take off; 0 where it isn't offered */
-    goldOffer: couponCost > 0 ? 0 : goldOffer,
+    goldOffer: couponCost > 0 && !(shareCoupons.length > 0 && largest.useGold) ? 0 : goldOffer,
     gold,
     balance,
     toPay: due - balance,

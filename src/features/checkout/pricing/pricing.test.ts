@@ -158,6 +158,24 @@ describe('an order of several goods', () => {
     expect(amounts('D')).toMatchObject({ common_coupon: '', item_coupons: ['D'], dis_coupon: 'D' })
     expect(amounts('gone')).toMatchObject({ common_coupon: '', item_coupons: [], dis_coupon: '' })
   })
+
+  test('that came by a share gets its coupon in place of the gold that saves more, and the gold again', () => {
+    const purse = { coins: 3000, coupons: [{ ...A, value: 5 }, B] }
+    const priceBy = (useGold?: boolean) =>
+      price([globe(2)], purse, {
+        shareCouponId: 'A',
+        choice: useGold === undefined ? useGold : { coupons: [], useGold },
+      })
+    const shown = [undefined, false, true].map((useGold) => {
+      const { gold, couponCost, goldOffer, canPickCoupons } = priceBy(useGold)
+      return [gold, couponCost, goldOffer, canPickCoupons]
+    })
+    expect(shown).toEqual([
+      [1800, 0, 1800, false],
+      [0, 500, 1800, false],
+      [1800, 0, 1800, false],
+    ])
+  })
 })
 
 test.each<[string, BuyProductDetail, Partial<SinglePurchase>, object]>([

@@ -2,6 +2,7 @@ import { onScopeDispose, watch } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
+import { useCountdown } from '@/core/use/useCountdown'
 import { usePageTimers } from '@/core/use/usePageTimers'
 import { useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
@@ -44,6 +45,11 @@ export function useGoods(visit: Visit) {
     () => goods.value,
     (arrived) => arrived && receiveShareCoupon(arrived),
   )
+
+  const couponRunsFor = useCountdown(() => goods.value?.dis_coupon?.countdown ?? 0)
+  watch(couponRunsFor, (seconds) => {
+    if (seconds === 0 && goods.value && !goods.value.dis_coupon?.is_used) goods.value.dis_coupon = undefined
+  })
 
   async function leave() {
     if (visit.openFromShare || stack().length === 1) {
