@@ -10,14 +10,14 @@ import { type HeldLine, usePicks } from './usePicks'
 /** Fills the cart up to the threshold of the buyer's best coupon of one supplier, and opens it. */
 export function useLimitedOffer(supplierId: string) {
   const maxCoupon = shallowRef<CouponDetail>()
-  const held = shallowRef<HeldLine[]>([])
+  const held = shallowRef<HeldLine[]>()
 
   const picking = usePicks({
     supplierId,
     isLimitedOffer: true,
     held,
     onSettled(picks) {
-      held.value = [...held.value, ...picks]
+      held.value = [...(held.value ?? []), ...picks]
       return push('/mall-sub-pack/mall-product-cart')
     },
   })

@@ -32,8 +32,8 @@ interface Options {
   supplierId: string
   /** A limited offer also lists SKUs that don't count towards free postage. */
   isLimitedOffer?: boolean
-  /** What the buyer has of the supplier already */
-  held: Readonly<Ref<HeldLine[]>>
+  /** What the buyer has of the supplier already; nothing until that is known */
+  held: Readonly<Ref<HeldLine[] | undefined>>
   /** Leads on once the picks are in the cart. */
   onSettled(picks: SettlementLine[]): Promise<void>
 }
@@ -44,7 +44,7 @@ const piecesOf = (lines: HeldLine[]) => sumOf(lines, ({ count }) => count)
 /** A supplier's goods, and what the buyer picks of them. The picks reach the cart only with the settle. */
 export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }: Options) {
   const picks = ref<SettlementLine[]>([])
-  const lines = computed(() => [...held.value, ...picks.value])
+  const lines = computed(() => [...(held.value ?? []), ...picks.value])
 
   function offer(goods: ProductDetail): OfferedGoods {
     const store_list = goods.store.store_list.filter(
@@ -67,11 +67,14 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
   const unlisted = shallowRef<ProductDetail[]>([])
   const pricedGoodsOf = (id: string) => goodsOf(id) ?? unlisted.value.find((goods) => isSame(goods.id, id))
 
+  const isPricing = ref(false)
   watch([held, () => list.state], async () => {
-    const ids = new Set(held.value.map(({ id }) => id).filter((id) => !pricedGoodsOf(id)))
+    const ids = new Set(held.value?.map(({ id }) => id).filter((id) => !pricedGoodsOf(id)))
     if (ids.size === 0 || list.state === 'loading') return
+    isPricing.value = true
     const found = (await querySimpleProductDetail([...ids])) ?? []
     unlisted.value = [...found, ...unlisted.value]
+    isPricing.value = false
   })
 
   function amountOf({ id, store_id, count }: HeldLine) {
@@ -108,6 +111,8 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
     supplierId,
     list,
     picks,
+    /** The totals aren't known yet. */
+    isCounting: computed(() => !held.value || isPricing.value || (list.state === 'loading' && list.items.length === 0)),
     /** The first goods speaks for the supplier's postage. */
     rule: computed(() => list.items[0]?.listedSku),
     totals: computed<Totals>(() => ({
