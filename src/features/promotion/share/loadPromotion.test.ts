@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { errorCode } from '@/core/server/errorCode'
+import { MISSING } from '@/core/use/useRecord'
 import { posterDetailOf, promotionDataOf } from '@/features/mall'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { testGoods } from '@/testing/testGoods'
@@ -22,7 +24,12 @@ const answers = {
   cmdGetArticlePosterDetail: { title: '日记', content: blocks('第一天'), author_info },
   diaryList: { list: [{ content_html: blocks('第一天') }] },
 }
-const open = async (request: Partial<ShareRequest>) => (await loadPromotion({ itemId: 'g1', ...request }))!
+
+async function open(request: Partial<ShareRequest>) {
+  const loaded = await loadPromotion({ itemId: 'g1', ...request })
+  if (!loaded || loaded === MISSING) throw new Error('There is nothing to share')
+  return loaded
+}
 
 beforeEach(() => void actAs())
 
@@ -62,6 +69,11 @@ test.each([{ marketPromotionDetail: offline }, { shopItemDetail: refusal(1) }])(
     expect(await loadPromotion({ itemId: 'g2' })).toBeUndefined()
   },
 )
+
+test('a goods that has gone off the shelf is told from a failure', async () => {
+  fakeServer({ ...answers, shopItemDetail: refusal(errorCode.ERR_ITEM_BEEN_REMOVE) })
+  expect(await loadPromotion({ itemId: 'g1' })).toBe(MISSING)
+})
 
 test('there is no poster of an article without its content', async () => {
   fakeServer({ ...answers, cmdGetArticlePosterDetail: refusal(1) })

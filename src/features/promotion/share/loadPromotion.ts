@@ -77,12 +77,14 @@ async function pageOfEntry(entry: RelatedEntry): Promise<PromotedPage> {
   }
 }
 
-/** All that the sheet needs; nothing when the goods or its terms could not be loaded. */
-export async function loadPromotion(request: ShareRequest): Promise<(Promotion & { sharetype: number }) | undefined> {
+type LoadedPromotion = Promotion & { sharetype: number }
+
+/** All that the sheet needs; MISSING when the goods is gone, and nothing when it or its terms could not be loaded. */
+export async function loadPromotion(request: ShareRequest): Promise<LoadedPromotion | typeof MISSING | undefined> {
   const { itemId, shareId, entry } = request
   const sharetype = request.sharetype ?? (await marketPromotionDetail(itemId))?.type
   if (sharetype === undefined) return
   const goods = request.goods ?? (await queryPromotedGoods(itemId))
-  if (!goods || goods === MISSING) return
+  if (!goods || goods === MISSING) return goods
   return { goods, sharetype, shareId, page: entry ? await pageOfEntry(entry) : pageOfRecord(request) }
 }
