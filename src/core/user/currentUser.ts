@@ -29,13 +29,26 @@ export function onUserShow(hook: () => void) {
   watch(currentUid, (uid) => uid && active.value && hook(), { flush: 'sync' })
 }
 
-/** As onUserShow, for a page that needs a bound phone. Others are sent to the login, and leave if they return without. */
-export function onPhoneUserShow(hook: () => void) {
+/**
+ * As onUserShow, for a page that needs a bound phone, or another level. Others are sent to the login, and leave if they
+ * return without.
+ */
+export function onPhoneUserShow(hook: () => void, level: number = USER_AUTH.AUTH_PHONE) {
   let wasSentToLogin = false
   onUserShow(() => {
-    if (checkUserAuth(USER_AUTH.AUTH_PHONE)) return hook()
+    if (checkUserAuth(level)) return hook()
     if (wasSentToLogin) return void back()
     wasSentToLogin = true
-    checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)
+    checkUserAuthAndJump(level)
   })
+}
+
+/** Asks for the login at every show, as onPhoneUserShow does, and loads once for each user. */
+export function onFirstShowToUser(load: () => void, level?: number) {
+  let loadedFor: string | undefined
+  onPhoneUserShow(() => {
+    if (loadedFor === userInfo.getUid) return
+    loadedFor = userInfo.getUid
+    load()
+  }, level)
 }

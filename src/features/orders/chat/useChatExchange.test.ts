@@ -4,6 +4,7 @@ import * as http from '@/kit/io/http'
 import { chooseImages } from '@/kit/phone/media'
 import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import { eMessageKind } from './records'
 import { type ChatExchange, useChatExchange } from './useChatExchange'
 
@@ -22,6 +23,7 @@ const page = (ids: string, anchor = '0', revert_list: string[] = []) => ({
 })
 
 async function openChat(answers: Answers = {}) {
+  actAs()
   const server = fakeServer({ shopMessageHistory: page('dc', 'c'), ...answers })
   let chat!: ChatExchange
   const { page: shown, close } = showOnPage({

@@ -5,6 +5,8 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { tryToLoad } from '@/core/use/tryToLoad'
 import { usePoll } from '@/core/use/usePoll'
 import { useRecord } from '@/core/use/useRecord'
+import { onFirstShowToUser } from '@/core/user/currentUser'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
 import { chooseImages } from '@/kit/phone/media'
 import { tellShopRefusal } from '../refusals'
@@ -38,10 +40,14 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
   }
 
   /** The messages stand oldest first. Each load of the newest page makes a new value, without the older pages. */
-  const conversation = useRecord(async () => {
-    const page = await history('')
-    return page && { messages: page.message_list.toReversed(), anchor: page.anchor }
-  })
+  const conversation = useRecord(
+    async () => {
+      const page = await history('')
+      return page && { messages: page.message_list.toReversed(), anchor: page.anchor }
+    },
+    { auto: false },
+  )
+  onFirstShowToUser(conversation.refresh, USER_AUTH.REGISTED)
 
   const older = computed(() => (conversation.value?.anchor === '0' ? 'ended' : olderLoad.value))
 

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { requestBody } from '@/core/server/client'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { onFirstShowToUser } from '@/core/user/currentUser'
 import type { ShopOrder } from '../../records'
 import { cancelApply } from '../client'
 import { eCentreTab } from '../entry'
@@ -44,7 +45,8 @@ export function useCentre(firstTab?: string) {
     return items.length || ended ? { items, anchor: page.anchor, ended } : load(ofTab, page.anchor)
   }
 
-  const entries = usePagedList({ load: (anchor) => load(tab.value, anchor) })
+  const entries = usePagedList({ load: (anchor) => load(tab.value, anchor), auto: false })
+  onFirstShowToUser(entries.refresh)
 
   function changeTabType({ type }: { type: number }) {
     tab.value = type
