@@ -37,9 +37,13 @@ export async function shopAddressDelete(id: string): Promise<boolean> {
 /** Any change may have altered or replaced the default address, so its next use asks the server. */
 const forgetDefaultAddress = () => commitTemporaryConfig('currDefaultAddress', null)
 
-/** Makes the default address the one for the next order. A user without one keeps what is chosen. */
-export async function updateShopDefaultAddress() {
+/**
+ * Makes the default address the one for the next order. A user without one keeps what is chosen. Answers whether the
+ * addresses are known.
+ */
+export async function updateShopDefaultAddress(): Promise<boolean> {
   if (!getTemporaryConfig('currDefaultAddress')) await shopAddressList()
   const known = getTemporaryConfig('currDefaultAddress')
   if (known?.hasDefalutAddress) commitTemporaryConfig('currSelectAddress', withFullAddress(known.address))
+  return known !== null
 }

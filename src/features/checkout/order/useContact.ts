@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/app/customEvent'
 import { isMobileNumber } from '@/core/format/text'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { chosenAddress, type ShippingAddress } from '@/features/addresses'
 import type { Remark } from '@/features/mall'
 import { contactFault, loadChosenAddress, needsAddress, needsPhone } from '../contact'
@@ -12,7 +13,8 @@ export interface RemarkField extends Remark {
 
 /** What the buyer tells about an order: where it goes, and for a course the phone and the remarks. */
 export function useContact(blocks: () => OrderBlock[]) {
-  const address = shallowRef<ShippingAddress | null>(null)
+  /** Nothing after a failure */
+  const address = shallowRef<ShippingAddress | null | undefined>(null)
   const inputPhone = ref('')
   const remarks = ref<RemarkField[]>([])
   const wasPhoneMissing = ref(false)
@@ -34,6 +36,10 @@ export function useContact(blocks: () => OrderBlock[]) {
     address.value = chosenAddress.value
   })
 
+  async function loadAddress() {
+    address.value ??= await loadChosenAddress()
+  }
+
   return reactive({
     address,
     inputPhone,
@@ -41,9 +47,8 @@ export function useContact(blocks: () => OrderBlock[]) {
     isNeedAddress,
     blocksWithFields,
 
-    async loadAddress() {
-      address.value ??= await loadChosenAddress()
-    },
+    loadAddress,
+    retryAddress: oneAtATime(loadAddress),
 
     /** Sets the fields up for lines that were loaded. What was typed stays. */
     prepareFields(fields: Remark[], knownPhone?: string) {

@@ -171,6 +171,15 @@ test('the address follows the choice of the buyer alone, also over a new load', 
   expect(order.contact.address?.address_id).toBe('office')
 })
 
+test('an address that failed to load is no missing one, and can be tried again', async () => {
+  const { server, order } = await loadedOrder([line('pen')], { shopAddressList: offline })
+  await order.onConfirmBuy()
+  expect(toastText()).toBe('收货地址加载失败，请重试')
+  server.answer({ shopAddressList: { list: [HOME] } })
+  await order.contact.retryAddress()
+  expect(order.contact.address?.address_id).toBe('home')
+})
+
 test("a distributor sees the server's commission until the totals change, and the preview orders nothing", async () => {
   const { server, order, firstLine } = await loadedOrder([line('book')], {
     checkIsDistrobitor: { is_dis: 1 },

@@ -20,7 +20,9 @@ export interface BuyProductQuery {
 }
 
 /** The goods as it is sold now, and what the buyer has to pay with. */
-export type Offer = Pick<SinglePurchase, 'line' | 'coupons' | 'coins' | 'goldRules'>
+export interface Offer extends Pick<SinglePurchase, 'line' | 'coupons' | 'coins' | 'goldRules'> {
+  isAddressLost: boolean
+}
 
 const isQuery = shaped({ id: textOrNumber, store_id: textOrNumber, count: textOrNumber, phone: optional(text) })
 
@@ -51,7 +53,7 @@ export async function loadOffer({
 }
 
 async function loadBuyer() {
-  if (!checkUserAuth(USER_AUTH.REGISTED)) return { coupons: [], coins: 0 }
-  const [{ coupons }, profile] = await Promise.all([loadPurse(true), getUserInfo(), loadChosenAddress()])
-  return { coupons, coins: profile?.gold ?? 0 }
+  if (!checkUserAuth(USER_AUTH.REGISTED)) return { coupons: [], coins: 0, isAddressLost: false }
+  const [{ coupons }, profile, address] = await Promise.all([loadPurse(true), getUserInfo(), loadChosenAddress()])
+  return { coupons, coins: profile?.gold ?? 0, isAddressLost: address === undefined }
 }
