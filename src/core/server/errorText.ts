@@ -26,6 +26,7 @@ const toastMessages: typeof messages = {
   [errorCode.ERR_SHOP_COUPON_IS_INVALID]: '优惠券无效了',
   [errorCode.ERR_CART_ITEM_COUNT_LIMIT]: '该商品已达到购买上限',
   [errorCode.ERR_RECEIVE_ACTIVITY]: '领取过活动',
+  [errorCode.ERR_BALANCE_NOT_ENOUGH]: '余额不足，请重新确认金额',
 }
 
 const toastTexts: Partial<Record<number, TextId>> = {
