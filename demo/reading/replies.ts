@@ -1,13 +1,14 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { listOf, text } from '../../src/kit/check.ts'
-import { userById } from '../account/users.ts'
+import type { User } from '../account/users.ts'
+import { replyAuthor } from '../answers/replies/authors.ts'
 import { liveRepliesUnder, type Reply, replyIdOf } from '../answers/replies/store.ts'
 import { parameters } from '../core/tables/parameters.ts'
 import { now } from '../frame/clock.ts'
 import { fail, on } from '../frame/commands.ts'
 import { kept } from '../frame/store.ts'
 import { tellOfReply } from '../people/notices/causes.ts'
-import { authorInfo, countOf, relations } from '../people/social.ts'
+import { countOf, relations } from '../people/social.ts'
 import { moderate, WRITER } from '../publishing/writing.ts'
 import { replySeeds } from './data/replies.ts'
 import { existingFloor, type Floor, floorById, floorsOf } from './floors.ts'
@@ -61,11 +62,11 @@ function findReply(id: string): Reply | undefined {
 
 export const replyById = (id: string): Reply => findReply(id) ?? fail(errorCode.ERR_REPLY_NOT_EXIST)
 
-const replyInfo = ({ by, deleted, ...reply }: Reply) => ({
-  ...reply,
-  author_info: authorInfo(userById(by)!),
-  likes: reply.likes + countOf('likes', reply.replyId),
-})
+function replyInfo(reply: Reply, viewer: User) {
+  const { by, deleted, ...rest } = reply
+  const likes = reply.likes + countOf('likes', reply.replyId)
+  return { ...rest, author_info: replyAuthor(reply, viewer), likes }
+}
 
 const PAGE_SIZE = 10
 
@@ -76,19 +77,20 @@ on('commentReplyList', { takes: { commentId: text, anchor: text } }, ({ data, us
   const before = data.anchor ? Number(data.anchor) : Number.POSITIVE_INFINITY
   const rest = all.filter(({ replyId }) => numberOf(replyId) < before && !hidden.has(replyId))
   const page = rest.slice(0, PAGE_SIZE)
+  const answered = all.filter(({ replyId }) => page.some((reply) => reply.to_reply_id === replyId))
   return {
     reply_count: all.length,
-    reply_list: page.map(replyInfo),
-    to_reply_list: all.filter(({ replyId }) => page.some((reply) => reply.to_reply_id === replyId)).map(replyInfo),
+    reply_list: page.map((reply) => replyInfo(reply, user)),
+    to_reply_list: answered.map((reply) => replyInfo(reply, user)),
     anchor: rest.length > PAGE_SIZE ? String(numberOf(page.at(-1)!.replyId)) : '0',
   }
 })
 
-on('viewSpecialCommentsReply', { takes: { special_reply_list: listOf(text) } }, ({ data }) => ({
-  reply_list: data.special_reply_list.flatMap((id) => findReply(id) ?? []).map(replyInfo),
+on('viewSpecialCommentsReply', { takes: { special_reply_list: listOf(text) } }, ({ data, user }) => ({
+  reply_list: data.special_reply_list.flatMap((id) => findReply(id) ?? []).map((reply) => replyInfo(reply, user)),
 }))
 
-on('queryReplyById', { takes: { id: text } }, ({ data }) => replyInfo(replyById(data.id)))
+on('queryReplyById', { takes: { id: text } }, ({ data, user }) => replyInfo(replyById(data.id), user))
 
 const NEW_REPLY = { commentId: text, contentHtml: text, ref_id: text }
 

@@ -103,7 +103,7 @@ function askFields(
   )
 }
 
-const NOBODY = { uid: '', name: 'Velm用户', portrait: 'default', badge: '', fans_num: 0, children: [] }
+export const NOBODY = { uid: '', name: 'Velm用户', portrait: 'default', badge: '', fans_num: 0, children: [] }
 
 /** The author as the viewer may know them: who wrote anonymously is known to nobody else. */
 export const authorFor = ({ by, more }: Thread, viewer: User) =>

@@ -2,15 +2,16 @@ import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { replySort } from '../../../src/features/answers/answer/commands.ts'
 import type { AnswerReplyInfo } from '../../../src/features/answers/records.ts'
 import { number, text } from '../../../src/kit/check.ts'
-import { type User, userById } from '../../account/users.ts'
+import type { User } from '../../account/users.ts'
 import { parameters } from '../../core/tables/parameters.ts'
 import { now } from '../../frame/clock.ts'
 import { fail, on } from '../../frame/commands.ts'
 import { pageOf } from '../../frame/paging.ts'
 import { tellOfReply } from '../../people/notices/causes.ts'
-import { authorInfo, countOf, relations } from '../../people/social.ts'
+import { countOf, relations } from '../../people/social.ts'
 import { moderate, WRITER } from '../../publishing/writing.ts'
 import { existingAnswer } from '../questions/records.ts'
+import { isAnonymous, replyAuthor } from './authors.ts'
 import { allAnswerReplies, liveRepliesUnder, type Reply, repliesUnder, replyIdOf } from './store.ts'
 
 const NESTED_AT_FIRST = 2
@@ -38,7 +39,7 @@ const likesOf = ({ replyId, likes }: Reply) => likes + countOf('likes', replyId)
 
 function replyInfo(reply: Reply, viewer: User): AnswerReplyInfo {
   const { replyId, commentId, deleted } = reply
-  const { uid, name, portrait, children } = authorInfo(userById(reply.by)!)
+  const { uid, name, portrait, children } = replyAuthor(reply, viewer)
   const answered = find(reply.to_reply_id)
   const nested = nestedUnder(reply)
   const answers = answered ? liveRepliesUnder(commentId).filter(({ to_reply_id }) => to_reply_id === replyId) : nested
@@ -49,8 +50,8 @@ function replyInfo(reply: Reply, viewer: User): AnswerReplyInfo {
     user_name: name,
     icon: portrait,
     children,
-    anonymity: 0,
-    ref_user_name: answered ? userById(answered.by)!.name : '',
+    anonymity: isAnonymous(reply) ? 1 : 0,
+    ref_user_name: answered ? replyAuthor(answered).name : '',
     content: deleted ? '' : reply.contentHtml,
     ts: reply.timestamp,
     is_deleted: deleted ? 1 : 0,

@@ -3,7 +3,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { eNewsType } from '../../../src/core/user/enums.ts'
 import { forgetEverything } from '../../frame/store.ts'
-import { PARENT, send, signIn } from '../../frame/testClient.ts'
+import { PARENT, send, sendUnchecked, signIn } from '../../frame/testClient.ts'
 import { noticesOf } from '../../people/notices/store.ts'
 
 const answer_id = 's1601'
@@ -32,6 +32,31 @@ it('nests on two levels, counts both, and tells who was answered', async () => {
   expect((await send('viewAnswer', { answer_id, sort_type: 1 })).body.replys).toBe(42)
   expect(noticesOf('10003', eNewsType.newReply)[0]?.facts).toEqual({ by: '10001', id: 'r-s1601-43' })
   expect((await send('queryReplyById', { id: 'r-s1601-43' })).body).toMatchObject({ to_reply_id: 'r-s1601-28' })
+})
+
+it('names nobody who answered anonymously in their replies under that answer', async () => {
+  const content = { contentHtml: JSON.stringify([{ type: 't_0', content: '让她自己检查。' }]), thumbnails: [] }
+  const answer = { ...content, ask_id: 'q1107', anonymity: 1, ts: -1 }
+  const { answer_id } = (await sendUnchecked('answerQuestion', answer, other)).body
+  const write = (ref_id: string, token: string) =>
+    send('answerReply', { answer_id, ref_id, contentHtml: '谢谢', ts: -1 }, token)
+  await write('', author)
+  await write(`r-${answer_id}-1`, other)
+  await write(`r-${answer_id}-2`, author)
+
+  const { list } = (
+    await send('cmdAnswerReplyList', { answer_id, target_id: '', anchor: '', page_size: 9, sort_type: 1 })
+  ).body
+  const [thanks, anonymous] = list[0]!.reply_list
+  expect(anonymous).toMatchObject({ anonymity: 1, uid: '', user_name: 'Velm用户' })
+  expect(thanks).toMatchObject({ anonymity: 0, uid: '10001', ref_user_name: 'Velm用户' })
+
+  const [notice] = (await send('getNotifyReply', { anchor: '', page_size: 1 }, author)).body.reply_list
+  expect(notice?.author_info).toMatchObject({ uid: '', name: 'Velm用户' })
+  const page = { uid: '10003', anchor: '', page_size: 50, sort: 1 }
+  const isListed = async (token?: string) =>
+    (await send('cmdMyReplyList', page, token)).body.list.some(({ comment_id }) => comment_id === answer_id)
+  expect([await isListed(other), await isListed()]).toEqual([true, false])
 })
 
 it('lets only its author delete a reply, which stays without text while others stand under it', async () => {

@@ -9,6 +9,7 @@ import type {
 import { type User, userById } from '../../account/users.ts'
 import { diaryBooks } from '../../answers/diaries/books.ts'
 import { bookInfo } from '../../answers/diaries/views.ts'
+import { replyAuthor } from '../../answers/replies/authors.ts'
 import { blocksOf } from '../../reading/blocks.ts'
 import { floorsOf } from '../../reading/floors.ts'
 import { authorFor, commentsOf, questionOf, type Thread } from '../../reading/threads.ts'
@@ -53,9 +54,10 @@ export function replyNotice({ facts: { by, id }, time }: Told, viewer: User): Re
   const question = questionOf(thread)
   const aboveReply = floor ? wordsOf(floor) : contentOf(thread)
   const isGone = flag(floor) || flag(reply)
+  const { uid, name, portrait } = reply ? replyAuthor(reply, viewer) : briefOf(by)
   return {
     id,
-    author_info: briefOf(by),
+    author_info: { uid, name, portrait },
     contentHtml: isGone || thread.deleted ? '' : (innermost(subject).contentHtml ?? ''),
     timestamp: time,
     thread_title: reply ? '' : titleOf(thread),

@@ -78,4 +78,6 @@ on('getMyDiaryBook', { takes: { ...LIST, sort_type: text } }, ({ data, user }) =
 
 const REPLY_RANKS: Rank<UserReply>[] = [({ ts }) => ts, ({ ts }) => -ts, ({ replies }) => replies, ({ likes }) => likes]
 
-on('cmdMyReplyList', { takes: LIST }, ({ data }) => pageAfter(userReplies(data.uid), data, REPLY_RANKS[data.sort - 1]))
+on('cmdMyReplyList', { takes: LIST }, ({ data, user }) =>
+  pageAfter(userReplies(data.uid, user.uid), data, REPLY_RANKS[data.sort - 1]),
+)

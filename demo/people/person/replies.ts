@@ -1,4 +1,5 @@
 import type { UserReply } from '../../../src/features/people/person/commands.ts'
+import { isAnonymous } from '../../answers/replies/authors.ts'
 import { allAnswerReplies, type Reply } from '../../answers/replies/store.ts'
 import { floorsOf } from '../../reading/floors.ts'
 import { allCommentReplies } from '../../reading/replies.ts'
@@ -41,9 +42,11 @@ function placeOfAnswer(id: string): Place {
   return { id, original: questionOf(answer)!, deleted: answer.deleted }
 }
 
-/** A user's replies under comments and under answers, with the deleted ones. */
-export function userReplies(uid: string) {
+/** A user's replies under comments and under answers, with the deleted ones. Others don't see the anonymous ones. */
+export function userReplies(uid: string, viewer = uid) {
   const rowsOf = (all: Reply[], placeOf: (id: string) => Place) =>
-    all.filter(({ by }) => by === uid).map((reply) => rowOf(reply, all, placeOf(reply.commentId)))
+    all
+      .filter((reply) => reply.by === uid && (uid === viewer || !isAnonymous(reply)))
+      .map((reply) => rowOf(reply, all, placeOf(reply.commentId)))
   return [...rowsOf(allCommentReplies(), placeOfComment), ...rowsOf(allAnswerReplies(), placeOfAnswer)]
 }
