@@ -14,6 +14,8 @@ export interface PagedListOptions<Item> {
   load(anchor: string, page: number): Promise<ListPage<Item> | null | undefined>
   /** A page with fewer rows is the last one. */
   pageSize?: number
+  /** For pages that shift when rows come on top meanwhile: a row that the list has already isn't added again. */
+  idOf?(item: Item): string
   /** false: the screen asks for the first page itself, with refresh(). */
   auto?: boolean
 }
@@ -37,7 +39,7 @@ export interface PagedList<Item> {
  * A list that grows page by page, to be drawn by KsList or KsScrollList. Unlike a record it stays when another user
  * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
  */
-export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedListOptions<Item>): PagedList<Item> {
+export function usePagedList<Item>({ load, pageSize = 1, idOf, auto = true }: PagedListOptions<Item>): PagedList<Item> {
   const items = ref([]) as Ref<Item[]>
   const state = ref<'loading' | 'more' | 'ended' | 'failed'>('loading')
   let anchor = ''
@@ -56,7 +58,9 @@ export function usePagedList<Item>({ load, pageSize = 1, auto = true }: PagedLis
       state.value = 'failed'
       return
     }
-    const rows = [...(renewal?.rows ?? (number === 1 ? [] : items.value)), ...reply.items]
+    const before = renewal?.rows ?? (number === 1 ? [] : items.value)
+    const held = new Set(idOf && before.map(idOf))
+    const rows = [...before, ...reply.items.filter((item) => !idOf || !held.has(idOf(item)))]
     const nextAnchor = String(reply.anchor ?? '')
     const hasEnded = reply.ended ?? (reply.items.length < pageSize || nextAnchor === '0')
     if (renewal && !hasEnded && rows.length < renewal.count)

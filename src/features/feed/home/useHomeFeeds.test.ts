@@ -9,8 +9,9 @@ import { actAs, toastText } from '@/testing/user'
 import { forceInit } from '../feedMgr'
 import { useHomeFeeds } from './useHomeFeeds'
 
-const entries = (count: number) =>
-  Array.from({ length: count }, (_, i) => ({ threadId: `t${i}`, thumbnails: [], author_info: { uid: 'friend' } }))
+const entry = (threadId: string) => ({ threadId, thumbnails: [], author_info: { uid: 'friend' } })
+const entries = (count: number, anchor = '') =>
+  Array.from({ length: count }, (_, i) => entry(`t${Number(anchor) * count + i}`))
 const offer = (is_focus_list: number) => ({
   is_focus_list,
   feeds_channels: [],
@@ -31,8 +32,8 @@ function openHome(followed = 10) {
   isFinish = 0
   const server = fakeServer({
     cmdCommunityInit: () => offer(isFollowOffered),
-    getViewInfoList: () => ({ anchor: 'x', info_list: entries(10), is_finish: isFinish }),
-    focusThreadList: () => ({ threads_list: entries(followed) }),
+    getViewInfoList: ({ anchor }) => ({ anchor: 'x', info_list: entries(10, anchor), is_finish: isFinish }),
+    focusThreadList: ({ anchor }) => ({ threads_list: entries(followed, anchor) }),
     focusUser: { cur_state: 1 },
   })
   userInfo.commit('restoreLocal', {})
@@ -80,6 +81,25 @@ it('can put the next recommendations on top, but not what the user follows', asy
   await vi.waitFor(() => expect(feeds.follow.state).toBe('more'))
   await onNewReachBottom(true)
   expect([positions()[0], positions()[10]]).toEqual([0, 10])
+})
+
+it('adds no card a second time when others have published meanwhile', async () => {
+  const { feeds, server } = openHome()
+  await vi.waitFor(() => expect(feeds.recommend.state).toBe('more'))
+  server.answer({ getViewInfoList: { anchor: 'x', info_list: [entry('t8'), entry('t9'), entry('t10')] } })
+  await feeds.recommend.more()
+  expect(feeds.recommend.items.map(({ id }) => id)).toEqual(entries(11).map(({ threadId }) => threadId))
+})
+
+it('passes over pages of what has no card, and is empty when nothing has one', async () => {
+  const { feeds, server, anchors } = openHome()
+  const answers = (count: number) => Array.from({ length: count }, (_, i) => entry(`s${i}`))
+  server.answer({ focusThreadList: ({ anchor }) => ({ threads_list: anchor ? [entry('t1')] : answers(10) }) })
+  await feeds.follow.refresh()
+  expect([feeds.follow.items.map(({ id }) => id), anchors('focusThreadList')]).toEqual([['t1'], ['', '1']])
+  server.answer({ focusThreadList: { threads_list: answers(3) } })
+  await feeds.follow.refresh()
+  expect(feeds.follow.state).toBe('empty')
 })
 
 it.each([

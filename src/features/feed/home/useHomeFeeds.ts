@@ -76,16 +76,23 @@ export function useHomeFeeds() {
   }
 }
 
+/** Questions and answers have no card here. */
+const hasCard = ({ threadId }: ThreadInfo) => !/^[qs]/.test(threadId)
+
 /** The anchor of these feeds is the number of pages that the app has. */
 function useFeed(load: Load): Feed {
-  const feed: Feed = usePagedList<FeedItem>({
-    auto: false,
-    async load(_, number) {
-      const page = await load(number === 1 ? '' : String(number - 1))
-      const position = feed.items.length
-      return page && { ...page, items: page.items.map((entry, i) => markRaw(toFeedItem(entry, position + i))) }
-    },
-  })
+  async function loadCards(anchor: string): Promise<ListPage<FeedItem> | undefined> {
+    const page = await load(anchor)
+    if (!page) return
+    const next = String(Number(anchor) + 1)
+    const entries = page.items.filter(hasCard)
+    if (!entries.length && !page.ended) return loadCards(next)
+    const position = feed.items.length
+    const items = entries.map((entry, i) => markRaw(toFeedItem(entry, position + i)))
+    return { items, anchor: next, ended: page.ended }
+  }
+
+  const feed: Feed = usePagedList<FeedItem>({ load: loadCards, idOf: ({ id }) => id, auto: false })
   return feed
 }
 
