@@ -79,7 +79,8 @@ describe('an existing item', () => {
   it.each([
     ['a thread', 't1', {}, EditorType.Post, { circleName: '学习-数学', star: 8, cost: 3500, tag_area: ['31', '0'] }],
     ['a thread about an app', 't1', { items: [goods, app] }, EditorType.Post, { goodsId: 'g1' }],
-    ['a review', 't1', { items: [goods] }, EditorType.Review, { goodsId: 'g1', goodsName: '台灯' }],
+    ['a thread about an order', 't1', { items: [goods] }, EditorType.Post, { goodsId: 'g1', circleName: '学习-数学' }],
+    ['a review', 't1', { items: [goods], circle_list: [] }, EditorType.Review, { goodsId: 'g1', goodsName: '台灯' }],
     ['a video', 't1', { type: 2, cover: 'a.png', video_id: 'v1' }, EditorType.Video, { cover: 'a.png', videoId: 'v1' }],
   ])('comes to the draft of its kind: %s', async (_, id, thread, type, fields) => {
     openPostPage(id)

@@ -84,9 +84,10 @@ async function load(id: string): Promise<Opened> {
 async function loadThread(threadId: string): Promise<Opened> {
   const thread = await fetchItem('viewThread', { threadId })
   if (!thread || thread === MISSING) return thread
-  const { type, items } = thread
+  const { type, items, circle_list } = thread
   if (type === newThreadType.VIDEO) return drafts[EditorType.Video].handleThread(thread, threadId)
-  const isReview = items.length > 0 && items.every((item) => item.type !== threadItemType.app)
+  // A post about a goods, too, was written into a circle, which a review never is.
+  const isReview = !circle_list.length && items.length > 0 && items.every((item) => item.type !== threadItemType.app)
   return drafts[isReview ? EditorType.Review : EditorType.Post].handleThread(thread, threadId)
 }
 
