@@ -57,6 +57,17 @@ test('a parent reads all answers, follows the question and answers it', async ()
   expect(await page.locator('.page').count()).toBe(1)
 })
 
+test('an answer that was begun on the page of another one leads back to the open question', async () => {
+  const page = await open(`${QUESTION}q1009`, await signedIn('13700000021'))
+  await answer(page, '教了十二年').getByText('展开全部').tap()
+  await page.waitForURL(/answer-detail/)
+  await tap(page, '写回答')
+  await shownPage(page).getByRole('textbox', { name: '正文' }).fill('我们晚上读绘本')
+  await tap(shownPage(page), '发布')
+  await answers(page).first().getByText('我们晚上读绘本').waitFor()
+  expect(await page.locator('.page').count()).toBe(1)
+})
+
 test('the asker gives the rest of the reward, invites others, and then cannot delete the question', async () => {
   const page = await open(`${QUESTION}q1102`, await signedIn())
   await tap(page, '关注问题')

@@ -1,6 +1,6 @@
 import { goArticleDetail } from '@/core/app/appHelpers'
 import { getBackPageRoute, setCurAsLastPage } from '@/core/app/pageStack'
-import { push, type Queries, type StackEntry } from '@/kit/pages'
+import { push, type Queries, type StackEntry, stack } from '@/kit/pages'
 import { newThreadType } from '../enums'
 import type { ThreadInfo } from '../records'
 
@@ -38,6 +38,13 @@ export function openAnswer(answerId: string, questionId?: string, query?: Partia
 
 export const isQuestionPage = (page: StackEntry | undefined, questionId: string) =>
   page?.route === 'community/faqs/question-detail/question-detail' && page.options.questionId === questionId
+
+/** How far below the top page the question is open, with nothing but answers between; 0 when it isn't */
+export function stepsToQuestion(questionId: string) {
+  const [, ...below] = stack().reverse()
+  const place = below.findIndex(({ route }) => `/${route}` !== ANSWER_PAGE)
+  return isQuestionPage(below[place], questionId) ? place + 1 : 0
+}
 
 /** Opens a question, from which the user comes back to the page on top. */
 export function openQuestion(questionId: string, query: { category?: number; isOther?: number; index?: number } = {}) {

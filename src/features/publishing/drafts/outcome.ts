@@ -10,8 +10,8 @@ import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import type { Link } from '@/kit/pages'
 
-/** The page that takes the place of the one with the draft, '' for the page below it */
-export type NextPage = Link | ''
+/** The page that takes the place of the one with the draft, '' for the page below it, or how far below it lies */
+export type NextPage = Link | '' | number
 
 /** What came of publishing. */
 export interface Outcome {

@@ -1,11 +1,10 @@
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { isQuestionPage } from '@/core/content/threads/openThread'
+import { stepsToQuestion } from '@/core/content/threads/openThread'
 import { EditorType } from '@/core/content/writing/editorType'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
-import { stack } from '@/kit/pages'
 import type { NewAnswer } from '../../records'
 import { switchHtmlToContent } from '../contentBlocks'
 import { CEditor } from '../editor'
@@ -38,9 +37,9 @@ export class CAnswerEditor extends CEditor {
     if (excess) return incomplete(excess)
     const reply = await sendRequest('answerQuestion', { ...this.answer, ts: 0 })
     if (!checkRsp(reply)) return refused(reply.retcode)
-    const isBelow = isQuestionPage(stack().at(-2), this.questionId)
-    if (isBelow) commitTemporaryConfig('publishedAnswerId', reply.body.answer_id)
-    const nextPage = isBelow ? '' : questionPage(this.questionId, reply.body.answer_id)
+    const steps = stepsToQuestion(this.questionId)
+    if (steps) commitTemporaryConfig('publishedAnswerId', reply.body.answer_id)
+    const nextPage = steps || questionPage(this.questionId, reply.body.answer_id)
     return published(getTextById('answer_post_successful'), nextPage)
   }
 
