@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
 import type { FloorReply } from '@/core/content/comments/records'
 import { EditorType } from '@/core/content/writing/editorType'
 import { errorCode } from '@/core/server/errorCode'
@@ -61,4 +62,16 @@ it('takes the text along into the editor, unless no picture was chosen', async (
   expect(editor).toMatchObject({ thread_id: 't1', ref_id: '', selectImage: 'a.jpg', contents: [{ data: '看图' }] })
   expect(push).toHaveBeenCalledExactlyOnceWith('/community/post/post', { editorType: 6 })
   expect(reply.commentContent.value).toBe('')
+})
+
+it('keeps the text until a video is chosen', async () => {
+  const reply = useReply('t1')
+  reply.focusComment()
+  reply.commentContent.value = '看视频'
+  await reply.addVideo()
+  expect([reply.commentContent.value, reply.isCommenting.value]).toEqual(['看视频', true])
+
+  editorMgr.getEditor(EditorType.Reply).selectVideo = true
+  await nextTick()
+  expect([reply.commentContent.value, reply.isCommenting.value]).toEqual(['', false])
 })

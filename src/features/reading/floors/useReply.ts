@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import type { FloorReply } from '@/core/content/comments/records'
 import { EditorType } from '@/core/content/writing/editorType'
@@ -48,9 +48,14 @@ export function useReply(threadId: string) {
     await push('/community/post/post', { editorType: EditorType.Reply })
   }
 
+  // The text goes on to the editor only with a chosen video; back from the picker, it is still in the input.
+  watch(
+    () => editor.selectVideo,
+    (isChosen) => isChosen && editor.thread_id === threadId && finish(),
+  )
+
   async function addVideo() {
     startDraft()
-    finish()
     await push('/community/video/select-video', { reply: 1 })
   }
 
