@@ -20,7 +20,7 @@ test('a report and a feedback are each thanked for in their own words', async ()
 })
 
 test.each([
-  ['内容里有不合适的文字或图片，请修改后再试', refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY)],
+  ['操作失败，请重试', refusal(99)],
   ['登录已失效，请重新登录', refusal(errorCode.ERR_MSG_INVALID_USER)],
   ['登录已失效，请重新登录', refusal(errorCode.ERR_USER_TOKEN_EXPIRED)],
   ['网络请求失败,请切换网络重试!', offline],
@@ -31,6 +31,12 @@ test.each([
   actAs()
   await sendFeedback(eOperationType.pullBlack, articleClass.thread, 't1')
   expect(toastText()).toBe(message)
+})
+
+test('only words of the user are refused as inappropriate', async () => {
+  fakeServer({ reportViolation: refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY) })
+  await reportViolation(articleClass.thread, 't1', 0, '骂人的话')
+  expect(toastText()).toBe('内容里有不合适的文字或图片，请修改后再试')
 })
 
 test('a visitor who may not report is led to the login', async () => {

@@ -4,8 +4,9 @@ import type { DataOf } from '@/core/server/contract'
 import { toast } from '@/kit/overlays'
 import { eOperationType } from '../enums'
 
+/** Only the user's own words can be refused as inappropriate. */
 const send = async (violation: DataOf<'reportViolation'>) =>
-  submit('reportViolation', violation, await sensitiveWords())
+  submit('reportViolation', violation, violation.otherReason ? await sensitiveWords() : undefined)
 
 /** Reports something for a reason of the table or in the user's own words, and answers whether that was accepted. */
 export async function reportViolation(type: number, id: string, reason: number, otherReason = ''): Promise<boolean> {

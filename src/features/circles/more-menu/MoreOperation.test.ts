@@ -129,12 +129,12 @@ it('keeps content that the server would not delete, for another try', async () =
 })
 
 it('reports for a reason, stays when that is refused, and sends one report at a time', async () => {
-  const reportViolation = refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY)
+  const reportViolation = refusal(99)
   const { page, choose, events, sent, server } = open(defaultType, false, { reportViolation })
   choose('举报')
   await vi.waitFor(() => page.tap('广告或推销'))
   page.tap('广告或推销')
-  await vi.waitFor(() => expect(toastText()).toContain('不合适'))
+  await vi.waitFor(() => expect(toastText()).toBe('操作失败，请重试'))
   expect([events, sent()]).toEqual([[], [feedback(2, 1)]])
 
   server.answer(accepting)

@@ -2,7 +2,6 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
 import { eErrorFeedbackMainType, ePageArticleType } from '@/core/content/enums'
 import { sendEvent } from '@/core/phone/statistics'
-import { errorCode } from '@/core/server/client'
 import { eShareType } from '@/core/share/enums'
 import { preShare } from '@/core/share/share'
 import { USER_AUTH } from '@/core/user/userAuth'
@@ -124,12 +123,12 @@ it.each([
   ['content page', MoreFun, thread],
   ['distributor', ExtendShare, { ...thread, isArticle: true, infoUid: 'somebody' }],
 ])('sends the report of a %s once, and stays open for another try when it is refused', async (_, sheet, props) => {
-  const server = fakeServer({ reportViolation: refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY) })
+  const server = fakeServer({ reportViolation: refusal(99) })
   const { tap, events } = open(sheet, props, 'onHideMoreFunTip')
   tap('举报')
   await vi.waitFor(() => tap('广告或推销'))
   tap('广告或推销')
-  await vi.waitFor(() => expect(toastText()).toContain('不合适'))
+  await vi.waitFor(() => expect(toastText()).toBe('操作失败，请重试'))
   expect(events).toEqual([])
   server.answer({ reportViolation: {} })
   tap('广告或推销')
