@@ -3,8 +3,8 @@ import { effectScope, nextTick } from 'vue'
 import { USER_AUTH } from '@/core/user/userAuth'
 import { number } from '@/kit/check'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
-import { fakeServer } from '@/testing/fakeServer'
-import { actAs } from '@/testing/user'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { actAs, toastText } from '@/testing/user'
 import { useCircle } from './useCircle'
 
 vi.mock('@/kit/pages')
@@ -30,7 +30,7 @@ const wish = () => readStorage('circle_state', number)
 async function tapAsVisitor(id: string) {
   actAs(USER_AUTH.VISTOR, 'visitor')
   const home = await open(id)
-  home.toggleFollow()
+  void home.toggleFollow()
   expect(home.circle.value?.is_follow).toBe(0)
   return home
 }
@@ -48,6 +48,16 @@ test.each([
   await vi.waitFor(() => expect(server.sent('likeCirle')).toEqual([{ circle_id_list: ['c1'], status: 1 }]))
   expect(circle.value?.is_follow).toBe(1)
   expect(wish()).toBeUndefined()
+})
+
+test.each([refusal(99), offline])('takes a follow back that fails', async (likeCirle) => {
+  fakeServer({ circleTopInfo: { is_follow: 0 }, likeCirle })
+  actAs()
+  const { circle, toggleFollow } = await open('c1')
+  const outcome = toggleFollow()
+  expect(circle.value?.is_follow).toBe(1)
+  await outcome
+  expect([circle.value?.is_follow, toastText()]).toEqual([0, expect.stringContaining('请')])
 })
 
 test('a login that was given up ends the wish', async () => {

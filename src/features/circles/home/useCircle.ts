@@ -1,5 +1,6 @@
 import { watch } from 'vue'
-import { errorCode, requestRecord, sendReport } from '@/core/server/client'
+import { errorCode, requestRecord, submit } from '@/core/server/client'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { number, text } from '@/kit/check'
@@ -12,13 +13,18 @@ export function useCircle(id: string) {
   )
   let isAtLogin = false
 
-  function toggleFollow() {
-    if (!circle.value) return
-    if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return followAfterLogin()
-    const status = circle.value.is_follow ? 0 : 1
-    circle.value.is_follow = status
-    sendReport('likeCirle', { circle_id_list: [id], status })
-  }
+  /** The follow shows at once, and is taken back when it fails. */
+  const toggleFollow = oneAtATime(
+    async () => {
+      const shown = circle.value
+      if (!shown) return
+      if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return followAfterLogin()
+      const status = shown.is_follow ? 0 : 1
+      shown.is_follow = status
+      if (!(await submit('likeCirle', { circle_id_list: [id], status }))) shown.is_follow = 1 - status
+    },
+    { isQuiet: true },
+  )
 
   function followAfterLogin() {
     isAtLogin = true
@@ -31,7 +37,7 @@ export function useCircle(id: string) {
     (loaded) => {
       const isWanted = hasWish() && (readStorage('circle_state_id', text) ?? id) === id
       dropWish()
-      if (isWanted && !loaded?.is_follow) toggleFollow()
+      if (isWanted && !loaded?.is_follow) void toggleFollow()
     },
   )
 
