@@ -92,7 +92,7 @@ export function likeNotice({ facts: { by, id }, time }: Told): LikeNotice {
     id,
     type: CLASSES[thread.id.charAt(0)]?.[depth] ?? articleClass.threadComment,
     timestamp: time,
-    ...(depth ? { threadId: thread.id, threadType: Number(thread.id.startsWith('t')) } : {}),
+    ...(depth ? { threadId: thread.id, threadType: Number(thread.id.startsWith('t')), floor: floor?.floor } : {}),
     threadId_delete: flag(thread),
     commendId_delete: flag(floor),
     id_delete: flag(innermost(subject)),

@@ -89,6 +89,8 @@ export interface LikeNotice extends UserBrief {
   /** What a liked comment or reply stands under */
   threadId?: string
   threadType?: number
+  /** The number of the liked floor, or of the one above a liked reply */
+  floor?: number
   threadId_delete: number
   commendId_delete: number
   id_delete: number

@@ -38,9 +38,12 @@ it('takes only the flags for deletion, and loses no row to a failed fetch', asyn
 
 it.each([
   [like('t2', 1), 'video-details?id=t2'],
-  [like('c1', 2, { threadId: 't2' }), 'video-details?id=t2&source=notice&comments=1&commendId=c1'],
-  [like('c1', 2, { threadId: 't1', threadType: 1 }), 'news?id=t1&source=notice&comments=1&commendId=c1&type=1'],
-  [like('c1', 11, { threadId: 'd1' }), 'news?id=d1&bid=d9&category=14&form=diary'],
+  [like('c1', 2, { threadId: 't2', floor: 8 }), 'video-details?id=t2&source=notice&comments=1&commendId=c1&floor=8'],
+  [
+    like('c1', 2, { threadId: 't1', threadType: 1, floor: 8 }),
+    'news?id=t1&source=notice&comments=1&commendId=c1&floor=8&type=1',
+  ],
+  [like('c1', 11, { threadId: 'd1', floor: 8 }), 'news?id=d1&bid=d9&category=14&form=diary&floor=8'],
   [like('r1', 3, { threadId: 's1' }), 'answerId=s1&isBack=1&isOther=1'],
 ])('opens what %# stands under by its kind', async (notice, page) => {
   fakeServer({

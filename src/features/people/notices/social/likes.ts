@@ -88,23 +88,23 @@ async function getUserRepley(ids: string[]): Promise<Liked[]> {
   return (body?.reply_list ?? []).map(({ replyId, contentHtml }) => ({ id: replyId, text: contentHtml }))
 }
 
-/** Opens what was liked, or for a comment or a reply what it stands under. */
+/** Opens what was liked, or what a liked comment or reply stands under, at that comment. */
 export const goToDetailPage = oneAtATime(async (like: LikeRow) => {
   const target = like.threadId || like.id
   if (target.startsWith('s')) openAnswer(target, like.ask_id, { isBack: 1, isOther: 1 })
   else if (target.startsWith('q')) openQuestion(target)
-  else if (target.startsWith('d')) await openDiaryEntry(target)
+  else if (target.startsWith('d')) await openDiaryEntry(target, like.floor)
   else await openLikedThread(target, like)
 })
 
-async function openLikedThread(target: string, { id, threadType }: LikeRow) {
+async function openLikedThread(target: string, { id, threadType, floor }: LikeRow) {
   const thread = await submit('viewThread', { threadId: target })
   if (!thread) return
   const isVideo = thread.type === newThreadType.VIDEO
   if (isVideo && target === id) return void push('/community/video/video-details', { id })
 
   const comments = await countComments(target)
-  const place = { source: 'notice', comments, commendId: id }
+  const place = { source: 'notice', comments, commendId: id, floor }
   if (isVideo) void push('/community/video/video-details', { id: target, ...place })
-  else goArticleDetail(target, threadType === 1 ? { ...place, type: threadType } : { comments })
+  else goArticleDetail(target, threadType === 1 ? { ...place, type: threadType } : { comments, floor })
 }
