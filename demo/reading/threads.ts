@@ -43,7 +43,7 @@ const MUCH_LIKED = 1000
 
 export const threads = kept('threads', (): Thread[] => {
   const now = Math.floor(Date.now() / 1000)
-  const all = [...articles, ...ownArticles, ...goodsReviews]
+  const all: (Article & Pick<Thread, 'settings'>)[] = [...articles, ...ownArticles, ...goodsReviews]
   const dated = all.map(({ daysAgo, ...article }, index) => ({
     ...article,
     timestamp: now - HOUR / 2 - (daysAgo ? daysAgo * DAY : Math.round(index * 5.3 * HOUR)),

@@ -51,7 +51,7 @@ it('names nobody who answered anonymously in their replies under that answer', a
   expect(anonymous).toMatchObject({ anonymity: 1, uid: '', user_name: 'Velm用户' })
   expect(thanks).toMatchObject({ anonymity: 0, uid: '10001', ref_user_name: 'Velm用户' })
 
-  const [notice] = (await send('getNotifyReply', { anchor: '', page_size: 1 }, author)).body.reply_list
+  const [notice] = (await send('getNotifyReply', { anchor: '' }, author)).body.reply_list
   expect(notice?.author_info).toMatchObject({ uid: '', name: 'Velm用户' })
   const page = { uid: '10003', anchor: '', page_size: 50, sort: 1 }
   const isListed = async (token?: string) =>

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, requestRecord, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord } from '@/core/server/client'
 import type { CommandName, DataOf } from '@/core/server/contract'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
