@@ -35,6 +35,12 @@ export interface PagedList<Item> {
   more(): Promise<void>
 }
 
+function withoutRepeats<Item>(rows: Item[], idOf?: (item: Item) => string) {
+  if (!idOf) return rows
+  const ids = rows.map(idOf)
+  return rows.filter((_, place) => ids.indexOf(ids[place]!) === place)
+}
+
 /**
  * A list that grows page by page, to be drawn by KsList or KsScrollList. Unlike a record it stays when another user
  * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
@@ -59,8 +65,7 @@ export function usePagedList<Item>({ load, pageSize = 1, idOf, auto = true }: Pa
       return
     }
     const before = renewal?.rows ?? (number === 1 ? [] : items.value)
-    const held = new Set(idOf && before.map(idOf))
-    const rows = [...before, ...reply.items.filter((item) => !idOf || !held.has(idOf(item)))]
+    const rows = withoutRepeats([...before, ...reply.items], idOf)
     const nextAnchor = String(reply.anchor ?? '')
     const hasEnded = reply.ended ?? (reply.items.length < pageSize || nextAnchor === '0')
     if (renewal && !hasEnded && rows.length < renewal.count)

@@ -1,6 +1,6 @@
 import type { ThreadInfo } from '@/core/content/records'
 import { viewViewList } from '@/core/content/threads/clientThread'
-import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'
 import { getCategoryById, requireOnlyMyCategories } from '../feedMgr'
@@ -15,14 +15,12 @@ export function usePartition(id: number) {
     return getCategoryById(id)
   })
 
-  const list: PagedList<FeedItem> = usePagedList<FeedItem>({
+  const list = usePagedList({
+    idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
       if (partition.state === 'failed') void partition.refresh()
       const page = await gatherScreenful(id, anchor)
-      if (!page) return
-      const entries = new Map(page.items.map((entry) => [entry.threadId, entry]))
-      for (const card of list.items) entries.delete(card.id)
-      return { ...page, items: [...entries.values()].map(toFeedItem) }
+      return page && { ...page, items: page.items.map(toFeedItem) }
     },
   })
 
