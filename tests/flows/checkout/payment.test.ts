@@ -42,7 +42,7 @@ test('a question is published with a bounty from the balance', async () => {
   await tap(page, '剩余支付 ￥0.00')
   await says(page, '悬赏5.57元')
   await tap(page, '悬赏5.57元')
-  await tap(page, '取消悬赏')
+  await tap(page, '不再悬赏')
   await tap(page, /悬赏提问/)
   await page.goBack()
   await tap(page, /悬赏提问/)

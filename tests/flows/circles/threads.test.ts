@@ -65,6 +65,16 @@ test('a partition and a school are followed from their lists', async () => {
   await says(school, '两荤一素一汤')
 })
 
+test('one tap brings head and threads of a circle that have both failed to load', async () => {
+  await demo('refuse?command=circleTopInfo&code=1')
+  await demo('refuse?command=getViewInfoList&code=1')
+  const page = await open('/#/community/post/circle-detail?category=c103', await signedIn())
+  await shownPage(page).locator('.list').getByText('加载失败').waitFor()
+  await shownPage(page).getByRole('button', { name: '重试' }).first().tap()
+  await shownPage(page).getByRole('article').first().waitFor()
+  await expect.poll(() => shownPage(page).getByRole('button', { name: '重试' }).count()).toBe(0)
+})
+
 test('a school whose lists failed to load says so once, and one tap brings both', async () => {
   await demo('refuse?command=getThreadsListByTag&code=1&times=2')
   const page = await open('/#/community/thread_list/school_tag_list?schoolTag=1')
