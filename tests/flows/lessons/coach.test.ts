@@ -64,6 +64,10 @@ test('the height course pages through its posts, takes a new one, and opens an a
   await tap(shownPage(page), '带娃去露营')
   await tap(shownPage(page), '发表')
   await expect.poll(() => cards(page).first().innerText()).toContain('今天量身高')
+  const bottomOfTabs = (await shownPage(page).locator('.under-bar').boundingBox())!
+  const newPost = () => cards(page).first().boundingBox()
+  await expect.poll(async () => (await newPost())?.y).toBeGreaterThanOrEqual(bottomOfTabs.y + bottomOfTabs.height)
+  expect((await newPost())?.y).toBeLessThan(400)
 
   await tap(page, '问答')
   await cards(page)
