@@ -22,6 +22,14 @@ export const press = (page: Page, name: string | RegExp) => tap(shownPage(page),
 
 export const field = (page: Page, placeholder: string | RegExp) => shownPage(page).getByPlaceholder(placeholder)
 
+/** Signs in on the login screen that has come up. */
+export async function logInHere(page: Page, phone = '13800000001') {
+  await press(page, '密码登录')
+  await field(page, '请输入手机号').fill(phone)
+  await field(page, '请输入密码').fill('velmora123')
+  await press(page, '登录')
+}
+
 /** Waits until a text is on the screen, be it in a toast or a dialog. */
 export const says = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, says, shownPage, tap } from '../../support/actions.ts'
+import { logInHere, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -38,10 +38,7 @@ test('a visitor makes a folder and signs in to save it: neither its ticks nor th
   await tickOff(page, '户口簿')
 
   await press(page, '保存')
-  await tap(page, '密码登录')
-  await field(page, '请输入手机号').fill('13800000001')
-  await field(page, '请输入密码').fill('velmora123')
-  await press(page, '登录')
+  await logInHere(page)
   await shownPage(page).getByRole('img', { name: '已办理' }).waitFor()
   await press(page, '保存')
   await expect.poll(() => folders(page)).toEqual(['朝阳区学籍文件', '丰台区学籍文件'])

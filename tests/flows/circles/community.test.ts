@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -81,10 +81,7 @@ test('the two columns follow each other, and a visitor follows a circle by way o
 
   await tap(shown, '绘本漂流')
   await tap(shown, /^\W?关注$/)
-  await tap(shown, '密码登录')
-  await field(page, /手机号/).fill('13800000001')
-  await field(page, /密码/).fill('velmora123')
-  await tap(shown, '登录')
+  await logInHere(page)
   await shown.getByRole('button', { name: '已关注' }).waitFor()
   await goBack(page)
   await expect.poll(ownCircles(page)).toEqual(['管理', MATHS, '睡前十五分钟', '幼升小互助', '绘本漂流'])

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, tap } from '../../support/actions.ts'
+import { logInHere, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { tooWide } from '../../support/inspect.ts'
 
@@ -12,13 +12,6 @@ const FATHER_ZHOU = '13800000008'
 const floor = (page: Page, number: number) =>
   page.locator('.all-thread-reply-wrap article', { has: page.getByText(`${number}楼`, { exact: true }) })
 const top = async (page: Page, text: string) => (await page.getByText(text).last().boundingBox())?.y
-
-async function logIn(page: Page) {
-  await tap(page, '密码登录')
-  await field(page, '请输入手机号').fill(FATHER_ZHOU)
-  await field(page, '请输入密码').fill('velmora123')
-  await tap(page, '登录')
-}
 
 test('a thread is read, answered and left where it was opened', async () => {
   const page = await open('/', await signedIn(FATHER_ZHOU))
@@ -78,7 +71,7 @@ test('a vote keeps the choice of a visitor over the login, and shows its results
   await tap(page, '金山海边')
   const vote = page.getByRole('button', { name: '投票', disabled: false })
   await vote.tap()
-  await logIn(page)
+  await logInHere(page, FATHER_ZHOU)
   await vote.tap()
   await page.getByText('12票 48.0%').waitFor()
   await page.reload()
@@ -114,7 +107,7 @@ test('a visitor reads the first 200 floors, and goes on there after a login', as
   await page.getByText('为您推荐').waitFor()
   expect(await page.locator('.all-thread-reply-wrap article').count()).toBe(200)
   await tap(page, '登录后查看全部231个回帖')
-  await logIn(page)
+  await logInHere(page, FATHER_ZHOU)
   await floor(page, 201).waitFor()
   expect(await floor(page, 1).count()).toBe(0)
 })
