@@ -44,8 +44,8 @@ test('a video is picked, changed, given a cover and published into its circle', 
   const cover = await shown.getByRole('radio', { checked: true }).locator('img').getAttribute('src')
   await tap(shown, '发表')
 
+  await page.waitForURL(/circle-detail\?category=c103/)
   await shown.getByText('发烧那晚，我们这样读书').waitFor()
-  await expect.poll(() => page.url()).toContain('c103')
   await shown.locator(`img[src^="${cover?.replace('.jpg', '')}"]`).waitFor()
 })
 
