@@ -8,6 +8,8 @@ const layers = ['kit', 'core', 'components', 'features']
 const statement = /(?:\bfrom\s+|\bimport\s*\(?\s*|\bvi\.mock\(\s*)['"]([^'"]+)['"]/g
 
 const hosts = ['src/kit/emulator/host.ts', 'src/kit/shipped/host.ts']
+/** Registers the parts that templates place without an import, by their tag */
+const registration = 'src/components/index.ts'
 
 const files = new Set(['src', 'demo'].flatMap(modulesIn))
 const texts = new Map([...files].map((file) => [file, readFileSync(file, 'utf8')]))
@@ -100,7 +102,12 @@ function unusedExports() {
   const isUsed = (file, name) => {
     const word = new RegExp(`(?<![\\w$'])${name}(?![\\w$'])`, 'g')
     const users = importersOf(file).filter((other) => codes.get(other).match(word))
+    if (file.endsWith('.vue') && users.includes(registration)) return isPlaced(name)
     return users.some(isShipped) || (users.length > 0 && codes.get(file).match(word)?.length > 1)
+  }
+  const isPlaced = (name) => {
+    const tag = new RegExp(`<${name.replace(/\B[A-Z]/g, '-$&').toLowerCase()}(?![\\w-])`)
+    return [...codes].some(([file, code]) => isShipped(file) && tag.test(code))
   }
   return [...files]
     .filter((file) => file.startsWith('src/') && isShipped(file))
