@@ -17,6 +17,7 @@ test('a thread is read, answered and left where it was opened', async () => {
   const page = await open('/', await signedIn(FATHER_ZHOU))
   const card = page.getByText('用了四个月的数学启蒙课')
   await card.scrollIntoViewIfNeeded()
+  await card.tap({ trial: true }) // the cards that have come in sight take their true height first
   const place = await top(page, '用了四个月')
   await card.tap()
   await page.waitForURL(/news\/news\?id=t1008/)

@@ -56,7 +56,7 @@ test('when the reply to a cash-out is lost, the balance and its records show wha
   await page.route('**/cmd_balance_cash_out', (route) => route.fetch().then(() => route.abort()))
   await tap(page, '确定')
   await says(page, '提现可能已提交')
-  await says(page, '1797.50')
+  await says(page, '1697.50')
   await tap(page, '查看明细')
   await expect.poll(() => rows(page).first().textContent()).toMatch(/提现到支付宝\s*刚刚\s*100\.00/)
 })
