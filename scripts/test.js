@@ -22,6 +22,7 @@ await sideBySide(
   ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
   ['Style', 'biome', 'ci', '--error-on-warnings'],
   ['Classes and colours', 'node', 'scripts/styles.js'],
+  ['Controls', 'node', 'scripts/controls.js'],
   ['Imports and exports', 'node', 'scripts/imports.js'],
   ['Build', 'vite', 'build', '--outDir', outDir, '--emptyOutDir', '--logLevel', 'warn'],
   ...(features.length ? [] : [['Unit tests', 'vitest', 'run', '--project', 'unit']]),

@@ -104,7 +104,7 @@ test('a toast has its full time, also when it follows another', async () => {
 test('an ad counts its seconds down and goes', async () => {
   await overlays.showAd({ src: '/ad.png', url: '/pages/my/my' })
   for (const seconds of [3, 3, 2, 1]) {
-    expect(await texts('.ad button')).toEqual([`跳过 ${seconds}`])
+    expect(await texts('.ad .skip')).toEqual([`跳过 ${seconds}`])
     vi.advanceTimersByTime(1000)
   }
   expect(overlays.closeTopLayer()).toBe(false)

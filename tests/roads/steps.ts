@@ -28,7 +28,7 @@ export async function goBack(page: Page) {
 /** Goes back until the tab bar shows, and taps one of its tabs. */
 export async function goToTab(page: Page, name: '首页' | '社区' | '商城' | '我的') {
   while (!/#\/pages\/([\w-]+)\/\1$/.test(page.url())) await goBack(page)
-  await shownPage(page).getByRole('navigation').last().getByText(name, { exact: true }).tap()
+  await shownPage(page).getByRole('navigation', { name: '主导航' }).getByText(name, { exact: true }).tap()
 }
 
 /** Waits for buttons that carry a figure or a badge in their name, such as "2,680 金币". */

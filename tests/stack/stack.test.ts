@@ -91,6 +91,7 @@ describe('the page stack', () => {
 
   it('keeps the tabs for good', async () => {
     const page = await open()
+    await page.waitForSelector('.count')
     await page.evaluate(() => kit.scrollTo(300, 0))
     await page.click('text=我的')
     await page.fill(`${SHOWN}[aria-label=备注]`, 'kept')

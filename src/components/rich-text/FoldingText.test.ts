@@ -13,7 +13,11 @@ async function show(content: string) {
   const frame = document.createElement('div')
   createApp(() => h(FoldingText, props)).mount(frame)
   await nextTick()
-  return { props, frame, more: () => [...frame.querySelectorAll('a')].find((link) => link.textContent === '全文') }
+  return {
+    props,
+    frame,
+    more: () => [...frame.querySelectorAll('button')].find((button) => button.textContent.trim() === '全文'),
+  }
 }
 
 it.each([

@@ -34,7 +34,7 @@ const answer = (page: Page, text: string) => answers(page).filter({ hasText: tex
 test('a parent reads all answers, follows the question and answers it', async () => {
   const page = await open(`${QUESTION}q1009`, await signedIn('13700000020'))
   await answer(page, '教了十二年').getByText('展开全部').waitFor()
-  await answer(page, '花了六千').getByText('Velm用户').tap()
+  expect(await answer(page, '花了六千').getByRole('button', { name: 'Velm用户' }).isDisabled()).toBe(true)
   await tap(answer(page, '花了六千'), '131')
   await answer(page, '花了六千').getByRole('button', { name: '132', pressed: true }).waitFor()
   await expect
@@ -59,7 +59,7 @@ test('a parent reads all answers, follows the question and answers it', async ()
 
 test('an answer that was begun on the page of another one leads back to the open question', async () => {
   const page = await open(`${QUESTION}q1009`, await signedIn('13700000021'))
-  await answer(page, '教了十二年').getByText('展开全部').tap()
+  await answer(page, '教了十二年').tap()
   await page.waitForURL(/answer-detail/)
   await tap(page, '写回答')
   await shownPage(page).getByRole('textbox', { name: '正文' }).fill('我们晚上读绘本')

@@ -51,7 +51,7 @@ test('a newcomer chooses circles, reads one, leaves and follows it, and publishe
   await tap(shown, '作业与学习')
   await tap(group(page, '数学'), MATHS)
   await tap(shown, /^\W?关注$/)
-  await tap(shown, '精华')
+  await tap(shown, /^精华$/)
   await tap(shown, '发帖子')
   await field(page, /标题/).fill('用扑克牌练二十以内的加法')
   await shown.getByRole('textbox', { name: '正文' }).fill('每人翻两张，先说出和的人收牌。')
@@ -72,7 +72,7 @@ test('the two columns follow each other, and a visitor follows a circle by way o
   const listTop = await topOf('幼升小')
 
   await tap(shown, '作业与学习')
-  await tap(shown.getByRole('navigation').first(), '英语')
+  await tap(shown.getByRole('navigation').nth(1), '英语')
   await expect.poll(() => topOf('英语')).toBeCloseTo(listTop, -1)
   expect(await marked(page)()).toEqual(['作业与学习', '英语'])
   await group(page, '英语').hover()

@@ -81,9 +81,9 @@ test('the course elements follow the subject and the scrolling, and lead to the 
 test('a review leads to its app, whose page keeps a way back and a retry while the server fails', async () => {
   const page = await open('/#/pages/index/news/news?id=t1008')
   const shown = shownPage(page)
-  await shown.locator('a.rating').waitFor()
+  await shown.locator('.rating').waitFor()
   await demo('refuse?command=shopOnlineAppDetail&code=1&times=1')
-  await shown.locator('a.rating').tap()
+  await shown.locator('.rating').tap()
   await says(page, '加载失败')
   await shown.getByRole('button', { name: '返回' }).waitFor()
   await tap(shown, '重试')
@@ -101,7 +101,7 @@ test('an app without subjects opens on its forum, where the first post can be wr
   await page.waitForURL(/post-select/)
   await press(page, '发表')
   await page.waitForURL(/appId=a35/)
-  await press(page, '问答')
+  await press(page, /^问答$/)
   await cards(page).filter({ hasText: title }).waitFor()
 })
 

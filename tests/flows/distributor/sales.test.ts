@@ -149,7 +149,7 @@ test('orders: what went wrong with one, who shares its income, and its detail', 
   await tap(page, '复制订单编号')
   await hints(page, '订单编号已复制到剪切板')
 
-  await cards(page).getByText('国标护眼台灯').tap()
+  await cards(page).filter({ hasText: '国标护眼台灯' }).tap()
   await says(page, '涵涵妈 137****0112')
   await tap(page, '查看物流')
   await says(page, '收益已结算')

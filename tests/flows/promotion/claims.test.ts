@@ -29,7 +29,7 @@ test('a claim: proofs, a draft, the sending, the records, and a refusal that is 
 
   await addPictures(page, 3)
   await tap(page, '选择')
-  await shownPage(page).getByText('错题本到底要不要抄题').tap()
+  await shownPage(page).getByRole('checkbox', { name: '错题本到底要不要抄题' }).tap()
   await says(page, '已选择1篇，最多可选择5篇')
   await tap(page, '提交')
   await page.waitForURL(/apply-cash$/)

@@ -153,6 +153,6 @@ test('an app to promote shows its stars and courses and opens its page; other us
   await searchFor(page, '拼读')
   await says(page, '￥1.50-9.00')
   await rows(page).locator('.stars').waitFor()
-  await rows(page).getByText('3个课程可进行分销').tap()
+  await rows(page).filter({ hasText: '3个课程可进行分销' }).tap()
   await page.waitForURL(/online-education-detail\?appId=a4/)
 })

@@ -66,16 +66,16 @@ it.each([
 ])('opens %s on the page of its kind, and turns grey', async (id, type, address) => {
   const { find } = show(id, { type, diarybook_id: 'd20', comments: 3, likes: 5 })
   expect(find('.read')).toBeNull()
-  find('h2')?.click()
+  find('.opener')?.click()
   expect(openedPages().at(-1)).toMatch(address)
   await nextTick()
   expect(find('.read')).not.toBeNull()
 })
 
 it("keeps a user's read marks over a launch, but not a visitor's", () => {
-  show('t-user').find('h2')?.click()
+  show('t-user').find('.opener')?.click()
   actAs(USER_AUTH.VISTOR)
-  show('t-visitor').find('h2')?.click()
+  show('t-visitor').find('.opener')?.click()
   cacheExpire('circleCache')
   expect(localStorage.getItem('circleCache')).toContain('t-user')
   expect(localStorage.getItem('circleCache')).not.toContain('t-visitor')

@@ -31,7 +31,7 @@ it('shows nothing but physical goods in review mode', () => {
 })
 
 it('offers a commission only to a distributor, and only where there is one', () => {
-  expect([show({}, false).find('button'), show({ earn: 0 }).find('button')]).toEqual([null, null])
+  expect([show({}, false).find('.earn'), show({ earn: 0 }).find('.earn')]).toEqual([null, null])
 })
 
 it("opens one share sheet with the distributor's link at a double tap, and no goods page", async () => {

@@ -13,7 +13,7 @@ function show(names: string) {
   createApp(() => h(DragSorts<{ label: string }>, { list: list.value, onChange: (next) => (list.value = next) })).mount(
     root,
   )
-  const tile = (name: string) => root.querySelector(`[src="${name}"]`)!.parentElement!
+  const tile = (name: string) => root.querySelector(`[src="${name}"]`)!.closest('.tile')!
   return { tile, order: () => list.value.map(({ label }) => label).join('') }
 }
 
@@ -23,7 +23,7 @@ function drag(tile: Element, ...path: [x: number, y: number][]) {
   finger('pointerdown')
   for (const point of path) finger('pointermove', ...point)
   finger('pointerup')
-  tile.dispatchEvent(new MouseEvent('click'))
+  tile.querySelector('img')!.dispatchEvent(new MouseEvent('click', { bubbles: true }))
 }
 
 it.each<[string, string, [number, number][], string]>([
@@ -66,6 +66,6 @@ it('shows all pictures, in their order, from the tapped one on', async () => {
 
 it('removes a picture by its cross', () => {
   const grid = show('abc')
-  grid.tile('b').querySelector('button')?.click()
+  grid.tile('b').querySelector<HTMLElement>('.remove')?.click()
   expect(grid.order()).toBe('ac')
 })
