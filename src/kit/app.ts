@@ -1,6 +1,7 @@
 import { host } from '#host'
 import { markLostPictures } from './browser/lostPictures'
 import { followTaps } from './browser/taps'
+import { followEscape } from './overlays/layers'
 import type { Query } from './pages/address'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'
@@ -42,6 +43,7 @@ export function startApp() {
   followForeground(opened)
   followKeyboard()
   followTaps()
+  followEscape()
   markLostPictures()
   // @ts-expect-error: the package, with which a mouse plays the finger, brings no types
   if (!('ontouchstart' in window)) void import('@vant/touch-emulator')

@@ -28,6 +28,11 @@ export function useBackLayer(close: () => void) {
   onBeforeUnmount(registerLayer(close, () => !active.value))
 }
 
+/** Escape does what the back key does to an overlay, but leaves no page. */
+export function followEscape() {
+  addEventListener('keydown', ({ key, isComposing }) => key === 'Escape' && !isComposing && closeTopLayer())
+}
+
 /** The back key: true when something over the page took it. A masked loading indicator lets nothing through. */
 export function closeTopLayer(): boolean {
   if (currentLoading.value?.mask) return true

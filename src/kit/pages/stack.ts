@@ -1,4 +1,5 @@
 import { nextTick, ref, shallowReactive, shallowRef } from 'vue'
+import { rememberFocus, takeFocus } from './focus'
 import type { Page } from './page'
 import { isTab } from './registry'
 
@@ -27,7 +28,10 @@ export async function changeStack(next: Page[], { closesTabs = false, isStill = 
   stack = next
 
   for (const page of closing) page.close()
-  if (old !== top) old?.hide()
+  if (old && old !== top) {
+    rememberFocus(old)
+    old.hide()
+  }
   if (closing.length) {
     alive.splice(0, alive.length, ...alive.filter(stays))
     await nextTick() // the components of closed pages end before those of the new one begin
@@ -35,6 +39,7 @@ export async function changeStack(next: Page[], { closesTabs = false, isStill = 
   if (!alive.includes(top)) alive.push(top)
   topPage.value = top
   await nextTick()
+  takeFocus(top)
   showTop()
 }
 

@@ -1,0 +1,65 @@
+import type { Locator } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { field, says, shownPage } from '../support/actions.ts'
+import { serveApp } from '../support/browser.ts'
+
+const { open } = await serveApp()
+
+test('a parent at a desk signs in, reads, likes, shares and buys without a mouse', { timeout: 120_000 }, async () => {
+  const page = await open('/', {}, { viewport: { width: 1280, height: 800 }, hasTouch: false })
+  const { keyboard } = page
+  const shown = shownPage(page)
+  const button = (name: string | RegExp) => shown.getByRole('button', { name }).first()
+  const hasFocus = (control: Locator) => control.evaluate((element) => element === document.activeElement)
+
+  /** Goes from control to control until this one has the focus. */
+  async function reach(control: Locator, step = 'Tab') {
+    await control.waitFor()
+    const goOn = () => keyboard.press(step).then(() => hasFocus(control))
+    await expect.poll(goOn, { interval: 1 }).toBe(true)
+  }
+  async function choose(control: Locator) {
+    await reach(control)
+    await keyboard.press('Enter')
+  }
+  async function turnTo(name: string) {
+    const tab = shown.getByRole('navigation', { name: '主导航' }).getByRole('button', { name })
+    await reach(tab, 'Shift+Tab')
+    await keyboard.press('Enter')
+    await expect.poll(() => tab.getAttribute('aria-current')).toBe('page')
+  }
+
+  await choose(button('密码登录'))
+  await reach(field(page, '请输入手机号'), 'Shift+Tab')
+  await keyboard.type('13800000001')
+  await keyboard.press('Enter')
+  await keyboard.type('velmora123')
+  await keyboard.press('Enter')
+
+  // An article, which the keys scroll at once, and the way back to its card
+  const title = button(/晚上十点才写完作业/)
+  await choose(title)
+  await page.waitForURL(/news\/news/)
+  await button('返回').waitFor()
+  await keyboard.press('PageDown')
+  await expect.poll(() => shown.locator('.page-scroll').evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(300)
+  await choose(button('点赞'))
+  await shown.getByRole('button', { name: '点赞', pressed: true }).waitFor()
+  await choose(button('分享'))
+  const sheet = page.getByRole('dialog')
+  await sheet.waitFor()
+  await keyboard.press('Escape')
+  await sheet.waitFor({ state: 'detached' })
+  await reach(button('返回'), 'Shift+Tab')
+  await keyboard.press('Enter')
+  await expect.poll(() => hasFocus(title)).toBe(true)
+
+  await turnTo('社区')
+  await turnTo('商城')
+  await choose(shown.getByRole('article').getByRole('button').first())
+  await choose(button('立即购买'))
+  const picker = page.getByRole('dialog', { name: '选择规格' })
+  await choose(picker.getByRole('button', { name: '立即购买' }))
+  await choose(button('提交订单'))
+  await says(page, '支付成功')
+})
