@@ -30,7 +30,9 @@ test('a parent enters her first address, once however often she taps, and it is 
   await says(page, '请选择地区')
 
   await tap(page, '地区')
-  await turnTo(page, '河北省')
+  await page.getByRole('dialog').getByText('北京市').hover()
+  await page.mouse.wheel(0, 100)
+  await page.mouse.wheel(0, 100)
   await turnTo(page, '唐山市')
   await tap(page, '确定')
   await says(page, '河北省 唐山市 路南区')
