@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
+import { DAY } from '../../frame/clock.ts'
 import { PARENT, send, signIn } from '../../frame/testClient.ts'
+import { diaryBooks } from './books.ts'
+import { entriesOf } from './views.ts'
 
 const FORM = {
   ...{ title: '闯关日记', class_id: '2031', tag_dist: 13, thumbnails: [] },
@@ -40,6 +43,16 @@ it('numbers the entries by their place, in either order', async () => {
       { date: 6, num: 2 },
     ],
   })
+})
+
+it('has each day of a book written a day after the one before', () => {
+  for (const { id } of diaryBooks()) {
+    const [first, ...later] = entriesOf(id)
+    for (const { more, timestamp } of later) {
+      const days = more!.date! - first!.more!.date!
+      expect(Math.round((timestamp - first!.timestamp) / DAY), `day ${more!.date} of ${id}`).toBe(days)
+    }
+  }
 })
 
 it('takes the entries along with a deleted book', async () => {
