@@ -25,8 +25,9 @@ async function start({ token, source = 0, page = 'pages/index/index', agreed }: 
   const { relaunch, stack, topRoute } = vi.mocked(await import('@/kit/pages'))
   const { fakeServer, pending } = await import('@/testing/fakeServer')
 
-  const config = pending<object>()
-  fakeServer({ userVisitorReg: { uid: 'v', token: 'visitor-0' } }, { [settings.configUrl]: config.answer })
+  const [config, texts] = [pending<object>(), pending<object>()]
+  const files = { [settings.configUrl]: config.answer, 'texts.json': texts.answer }
+  fakeServer({ userVisitorReg: { uid: 'v', token: 'visitor-0' } }, files)
   isSplashShown.mockReturnValue(true)
   relaunch.mockResolvedValue()
   stack.mockReturnValue([])
@@ -41,7 +42,11 @@ async function start({ token, source = 0, page = 'pages/index/index', agreed }: 
     config.resolve({ url_api: 'http://api' })
     await vi.advanceTimersByTimeAsync(0)
   }
-  return { bringConfig, relaunch, closeSplash, isLogin }
+  async function bringTexts() {
+    texts.resolve({ data: [] })
+    await vi.advanceTimersByTimeAsync(0)
+  }
+  return { bringConfig, bringTexts, relaunch, closeSplash, isLogin }
 }
 
 beforeEach(() => {
@@ -49,21 +54,24 @@ beforeEach(() => {
   localStorage.clear()
 })
 
-it.each<Phone & { opens: unknown[] }>([
-  { opens: [LOGIN] },
-  { token: 'token-1', opens: [LOGIN] },
-  { token: 'token-3', opens: [LOGIN] },
-  { token: 'token-2', opens: [] },
-  { token: 'visitor-0', page: 'pages/index/news/news', opens: [] },
-])('$token $page opens $opens once the servers are known', async ({ opens, ...phone }) => {
-  const { bringConfig, relaunch, closeSplash, isLogin } = await start(phone)
+it.each<Phone & { opens: unknown[]; needsTexts: boolean }>([
+  { opens: [LOGIN], needsTexts: true },
+  { token: 'token-1', opens: [LOGIN], needsTexts: true },
+  { token: 'token-3', opens: [LOGIN], needsTexts: true },
+  { token: 'token-2', opens: [], needsTexts: false },
+  { token: 'token-2', page: 'mine/setting', opens: [], needsTexts: true },
+  { token: 'visitor-0', page: 'pages/index/news/news', opens: [], needsTexts: true },
+])('$token $page opens $opens once the servers are known', async ({ opens, needsTexts, ...phone }) => {
+  const { bringConfig, bringTexts, relaunch, closeSplash, isLogin } = await start(phone)
   expect(relaunch).not.toHaveBeenCalled()
   expect(closeSplash).not.toHaveBeenCalled()
   expect(isLogin()).toBe(false)
   await bringConfig()
   expect(relaunch.mock.calls).toEqual(opens)
-  expect(closeSplash).toHaveBeenCalledOnce()
   expect(isLogin()).toBe(true)
+  expect(closeSplash).toHaveBeenCalledTimes(needsTexts ? 0 : 1)
+  await bringTexts()
+  expect(closeSplash).toHaveBeenCalledOnce()
 })
 
 it.each<Phone & { opens: unknown[] }>([

@@ -1,6 +1,7 @@
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import * as statistics from '@/core/phone/statistics'
 import { getAppConfig, setSystemInfo } from '@/core/server/config'
+import { getDataTable } from '@/core/tables/dataMgr'
 import { localLogin } from '@/core/user/loginMgr'
 import { isUserLogin } from '@/core/user/storedUser'
 import { closeSplash, isSplashShown } from '@/kit/app'
@@ -25,22 +26,26 @@ export async function openFirstScreen(source: number) {
   setSystemInfo(phone)
   statistics.init(phone)
   await getAppConfig()
-  if (!asksFirst) letIn()
+  if (!asksFirst) void letIn()
   await localLogin()
   commitTemporaryConfig('isNoNeedRefreshShopDetail', null) // left behind when the last run ended on a goods page
 }
 
 function askForAgreement() {
   if (readStorage('isAgreement', boolean)) writeStorage('isAgreementFirst', true)
-  if (readStorage('isAgreementFirst', boolean)) letIn()
+  if (readStorage('isAgreementFirst', boolean)) void letIn()
   else void relaunch('/pages/agreement/agreement', { type: 2, first: 1 })
 }
 
 /** The home tab is for users with a phone number. Whoever followed a link to another page may look at that first. */
-function letIn() {
+async function letIn() {
   const isAtHome = ['', 'pages/index/index'].includes(topRoute())
-  if (isUserLogin() || !isAtHome) endSplash()
-  else void relaunch(`/${LOGIN}`, { noThird: 1, firstOpen: 1 }).then(endSplash)
+  if (isAtHome && isUserLogin()) return endSplash()
+  // The first cards of the home tab do without texts. Elsewhere fields and buttons would stand there without words.
+  const texts = getDataTable('texts')
+  if (isAtHome) await relaunch(`/${LOGIN}`, { noThird: 1, firstOpen: 1 })
+  await texts
+  endSplash()
 }
 
 function endSplash() {

@@ -2,7 +2,6 @@ import { computed, ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/app/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
-import { withTexts } from '@/core/use/withTexts'
 import { findChild } from '@/core/user/children'
 import { showModal } from '@/kit/overlays'
 import { onShow, usePage } from '@/kit/pages'
@@ -19,7 +18,7 @@ export function useAssessment(kind: GrowthKind) {
   const { active } = usePage()
   const chosenId = ref<MeasuredChild['id']>()
 
-  const growth = useRecord(withTexts(load), { auto: false })
+  const growth = useRecord(load, { auto: false })
 
   async function load() {
     const [list, referenceOf] = await Promise.all([loadGrowth(kind), loadReferences(kind)])
