@@ -105,12 +105,13 @@ test('a shared cash invitation takes a number once, and leads to the download or
 })
 
 test('a visitor signs in before she invites, so that the rewards reach an account that lasts', async () => {
-  for (const [activity, button] of [
-    ['stencil_id=2', '去邀请'],
-    ['stencil_id=101', '去邀请'],
-    ['activityId=2006', '分享'],
+  for (const [address, button] of [
+    [`${CENTRE}?stencil_id=2`, '去邀请'],
+    [`${CENTRE}?stencil_id=101`, '去邀请'],
+    [`${CENTRE}?activityId=2006`, '分享'],
+    ['/#/mine/distributor/distributor-common', '去邀请'],
   ] as const) {
-    const page = await open(`${CENTRE}?${activity}`)
+    const page = await open(address)
     await press(page, button)
     await page.waitForURL(/login/)
   }
