@@ -24,15 +24,18 @@ function classOf(type: number, diarybook_id?: string) {
   return classes[type] ?? articleClass.thread
 }
 
+const idOf = ({ threadId = '', id = threadId }: Likeable) => id
+
+/** How an entry is liked, with what the user has done since it was loaded. It is reactive. */
+export const shownLike = (entry: Likeable) =>
+  ownLike(idOf(entry), { isOn: Boolean(entry.is_self_like), count: entry.likes ?? 0 })
+
 /** The user's like of an entry, wherever it was given. It shows at once and stays, whatever the server answers. */
-export function likeOf(
-  { threadId = '', id = threadId, diarybook_id, likes = 0, is_self_like }: Likeable,
-  type: number,
-) {
-  const like = computed(() => ownLike(id, { isOn: Boolean(is_self_like), count: likes }))
+export function likeOf(entry: Likeable, type: number) {
+  const like = computed(() => shownLike(entry))
   return reactive({
     isOn: computed(() => like.value.isOn),
     count: computed(() => like.value.count),
-    toggle: () => void likeOperate(id, classOf(type, diarybook_id), like.value.isOn ? 0 : 1),
+    toggle: () => void likeOperate(idOf(entry), classOf(type, entry.diarybook_id), like.value.isOn ? 0 : 1),
   })
 }
