@@ -57,14 +57,16 @@ test('a parent reads all answers, follows the question and answers it', async ()
   expect(await page.locator('.page').count()).toBe(1)
 })
 
-test('an answer that was begun on the page of another one leads back to the open question', async () => {
+test('an answer that was begun on the page of another one leads back to the open question, and is in sight there', async () => {
   const page = await open(`${QUESTION}q1009`, await signedIn('13700000021'))
-  await answer(page, '教了十二年').tap()
+  await answer(page, '乔乔零基础').tap()
   await page.waitForURL(/answer-detail/)
   await tap(page, '写回答')
   await shownPage(page).getByRole('textbox', { name: '正文' }).fill('我们晚上读绘本')
   await tap(shownPage(page), '发布')
   await answers(page).first().getByText('我们晚上读绘本').waitFor()
+  const top = async () => (await answers(page).first().boundingBox())!.y
+  await expect.poll(top, { message: 'the new answer is out of sight' }).toBeGreaterThan(90)
   expect(await page.locator('.page').count()).toBe(1)
 })
 

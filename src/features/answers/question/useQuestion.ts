@@ -4,6 +4,7 @@ import { isQuestionPage } from '@/core/content/threads/openThread'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { userInfo } from '@/core/user/userInfo'
 import { isVisitor } from '@/features/reading'
+import { scrollToElement } from '@/kit/browser/measure'
 import { toast } from '@/kit/overlays'
 import { back, onBackPress, onShow, stack, usePage } from '@/kit/pages'
 import { postGetQuestionDetail } from '../askClient'
@@ -31,6 +32,7 @@ export function useQuestion() {
     await question.refresh()
     const own = question.value?.self_answer_id
     if (own !== undefined && own !== before) await answers.refreshWith(own)
+    if (published) scrollToElement('.answers') // where it stands first
   })
 
   /** Back leads past other pages of this question that lie right below. */
