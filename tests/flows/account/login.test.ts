@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, says, tap } from '../../support/actions.ts'
+import { field, logInHere, press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, demo, smsCode } = await serveApp()
@@ -147,4 +147,14 @@ test('who closes the login of a page that needs it leaves that page too, and the
   const first = await open()
   await phone(first).waitFor()
   expect(await first.getByRole('button', { name: '关闭' }).count()).toBe(0)
+})
+
+test.each([
+  ['/mine/gold-coin/gold-record', '邀请好友注册'],
+  ['/mine/creator/bill/bill?type=0', '购买关联商品'],
+  ['/packageTools/afterSale/after-sale-detail?applyId=5200310003', '填写快递信息'],
+])('a visitor whom a link leads to %s signs in and sees what is hers', async (address, content) => {
+  const page = await open(`/#${address}`)
+  await logInHere(page)
+  await says(page, content)
 })

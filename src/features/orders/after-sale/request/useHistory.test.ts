@@ -11,7 +11,8 @@ afterEach(() => vi.useRealTimers())
 async function opened(audit_countdown: number) {
   vi.useFakeTimers()
   const server = fakeServer({ cmdShopSaleServiceApplyDetail: { status: 1, audit_countdown, list: [audit] } })
-  const { steps } = useOnPage(() => useHistory('r1'))
+  const { request, steps } = useOnPage(() => useHistory('r1'))
+  void request.refresh()
   await vi.advanceTimersByTimeAsync(100)
   return { server, texts: () => steps.value?.map(({ desc }) => desc) }
 }

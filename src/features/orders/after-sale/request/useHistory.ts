@@ -15,7 +15,7 @@ function auditText(seconds: number) {
 
 /** The steps of a request. The audit's time runs down in its step, and at its end the result is fetched. */
 export function useHistory(applyId: string) {
-  const request = useRecord(() => loadRequest(applyId))
+  const request = useRecord(() => loadRequest(applyId), { auto: false })
 
   const secondsLeft = useCountdown(() =>
     request.value?.status === eAfterSaleStatus.submitted ? (request.value.audit_countdown ?? 0) : 0,

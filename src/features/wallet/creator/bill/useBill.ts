@@ -63,6 +63,7 @@ export function useGoldBill(incomeType: number) {
       const bill = await loadPage(eBillFilter.all, anchor)
       return bill && { items: bill.list.filter(isGold), anchor: bill.anchor }
     },
+    auto: false,
   })
 
   return { head, list }
