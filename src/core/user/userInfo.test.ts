@@ -61,6 +61,14 @@ it('forgets only the current user at logout', () => {
   expect(store.getTemporaryConfig('editBackUrl')).toBeNull()
 })
 
+it('has the placeholder after every logout, also of nobody, and of a user who was stored without one', () => {
+  store.logout()
+  expect(store.userInfo.getUid).toBe('0')
+  store.userInfo.commit('restoreLocal', { currUsr: 'a', users: [{ uid: 'a', token: 'token-2' }] })
+  store.logout()
+  expect(store.userInfo.getUid).toBe('0')
+})
+
 it('restores users and skin, but not the review mode', () => {
   const users = [{ uid: 'a', token: 'token-1' }]
   const lastRun = { currUsr: 'a', users, skinStyle: 'dark', isIosReview: true }

@@ -43,6 +43,8 @@ const findUser = (uid: string) => state.users.find((user) => user.uid === uid)
 
 const persist = () => writeStorage('userInfo', state)
 
+const placeholder = (): UserRecord => ({ uid: PLACEHOLDER_UID, token: EMPTY, configuration: {}, temporary: {} })
+
 /** Stored values that are no record are dropped, and their user stays signed in. */
 const valuesOf = (stored: unknown) => (record(stored) ? stored : undefined)
 
@@ -61,10 +63,9 @@ const mutations = {
       temporary: valuesOf(temporary),
     }))
     const isUsable = currUsr && users.length > 0
-    const placeholder = { uid: PLACEHOLDER_UID, token: EMPTY, configuration: {}, temporary: {} }
     state.skinStyle = skinStyle
     state.currUsr = isUsable ? currUsr : PLACEHOLDER_UID
-    state.users = isUsable ? restored : [placeholder]
+    state.users = isUsable ? restored : [placeholder()]
   },
 
   /** Makes the user current. One who signed in before keeps the record and gets the new token. */
@@ -79,10 +80,9 @@ const mutations = {
 
   /** Other users who signed in on this phone keep their records. */
   logout() {
-    state.users = state.users.filter((user) => user.uid !== state.currUsr)
+    const others = state.users.filter(({ uid }) => uid !== state.currUsr && uid !== PLACEHOLDER_UID)
+    state.users = [placeholder(), ...others]
     state.currUsr = PLACEHOLDER_UID
-    const placeholder = findUser(PLACEHOLDER_UID)
-    if (placeholder) Object.assign(placeholder, { configuration: {}, temporary: {} })
     persist()
   },
 
