@@ -60,8 +60,9 @@ export function fakeServer(first: Answers = {}, others: Record<string, (body: un
   }
 
   // No real Response: reading one takes turns of the event loop, which fake timers don't give.
-  vi.stubGlobal('fetch', async (url: string, { body }: RequestInit = {}) => {
-    const content = await contentOf(url, body)
+  vi.stubGlobal('fetch', async (url: string, { body, signal }: RequestInit = {}) => {
+    const givenUp = new Promise<never>((_, reject) => signal?.addEventListener('abort', reject))
+    const content = await Promise.race([contentOf(url, body), givenUp])
     const text = typeof content === 'string' ? content : JSON.stringify(content)
     return { ok: true, status: 200, headers: [], text: async () => text, blob: async () => new Blob([text]) }
   })

@@ -3,7 +3,7 @@ import { USER_AUTH } from '@/core/user/userAuth'
 import { push, topRoute } from '@/kit/pages'
 import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { errorCode, requestBody, requestRecord, sendReport, sendRequest, submit } from './client'
+import { errorCode, requestBody, requestRecord, requestReply, sendReport, sendRequest, submit } from './client'
 import { MISSING } from './missing'
 import { NoAnswer } from './noAnswer'
 import { onInvalidToken } from './requestQueue'
@@ -54,6 +54,22 @@ it('reads nothing from a refusal, even one with a body', async () => {
   fakeServer({ getMyAreaTags: refusal(errorCode.ERR_MSG_PARAM, { list: [] }) })
   expect(await requestBody('getMyAreaTags', { type: 0 })).toBeUndefined()
   expect(toastText()).toBe('')
+})
+
+it.each([
+  ['read for 15 s', requestReply, 15],
+  ['sent for a minute', sendRequest, 60],
+])('after a command that hangs, the next one waits for what was %s', async (_, ask, seconds) => {
+  vi.useFakeTimers()
+  const server = fakeServer({ getMyAreaTags: () => new Promise(() => {}), setMyAreaTag: {} })
+  const unanswered = expect(ask('getMyAreaTags', { type: 1 })).rejects.toBeInstanceOf(NoAnswer)
+  void submit('setMyAreaTag', tag)
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1)
+  expect(server.sent('setMyAreaTag')).toEqual([])
+  await vi.advanceTimersByTimeAsync(1)
+  await unanswered
+  expect(server.sent('setMyAreaTag')).toEqual([tag])
+  vi.useRealTimers()
 })
 
 it.each([

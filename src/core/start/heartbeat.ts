@@ -1,6 +1,6 @@
 import { appState } from '@/core/app/appState'
 import { MY_TAB, whetherRed } from '@/core/app/redDots'
-import { checkRsp, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestReply } from '@/core/server/client'
 import type { DataOf } from '@/core/server/contract'
 import { EMPTY, userInfo } from '@/core/user/userInfo'
 
@@ -17,7 +17,7 @@ export async function heartBeat() {
 }
 
 async function beat(data: DataOf<'heartBeat'>) {
-  const reply = await sendRequest('heartBeat', data, { isReading: true }).catch(ignoreNoAnswer)
+  const reply = await requestReply('heartBeat', data).catch(ignoreNoAnswer)
   if (!reply) return
   let isWantedAtOnce = false
   if (checkRsp(reply)) {

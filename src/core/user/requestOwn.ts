@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestReply } from '@/core/server/client'
 import type { BodyOf, CommandName, DataOf } from '@/core/server/contract'
 import { switchTab } from '@/kit/pages'
 
@@ -11,7 +11,7 @@ export async function requestOwn<Name extends CommandName>(
   data: DataOf<Name>,
   notMine?: number,
 ): Promise<BodyOf<Name> | undefined> {
-  const reply = await sendRequest(name, data)
+  const reply = await requestReply(name, data)
   if (checkRsp(reply)) return reply.body
   if (reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR || reply.retcode === notMine) void switchTab('/pages/index/index')
 }

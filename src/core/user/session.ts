@@ -41,7 +41,7 @@ export function completeLogin(user?: Credentials) {
 /** Signs the user out. A visitor takes over a little later; the caller opens the next page meanwhile. */
 export async function loginOut() {
   // Ends push messages to this phone. Whether the server agrees doesn't matter, so nobody hears of a refusal.
-  await sendRequestPromise('updateUserPushNotifyId', { cid: '' })
+  await sendRequestPromise('updateUserPushNotifyId', { cid: '' }, READING_LIMIT)
   logout()
   void registerVisitor()
 }
@@ -125,6 +125,6 @@ async function requestVisitor() {
 /** Tells the server of the first start of this installation, until it has heard it once. */
 async function reportFirstOpen() {
   if (readStorage('isFirstSet', boolean)) return
-  const exchange = await sendRequestPromise('cmdOpenAppFirst', {}).catch(ignoreNoAnswer)
+  const exchange = await sendRequestPromise('cmdOpenAppFirst', {}, READING_LIMIT).catch(ignoreNoAnswer)
   if (checkRsp(exchange?.reply)) writeStorage('isFirstSet', true)
 }

@@ -1,7 +1,7 @@
 import type { ThreadDetail, ThreadInfo } from '@/core/content/records'
 import { sensitiveWords } from '@/core/format/text'
 import { TipNetworkError } from '@/core/phone/nativeBridge'
-import { checkRsp, ignoreNoAnswer, requestBody, sendRequest, submit } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestBody, requestReply, submit } from '@/core/server/client'
 import { spliceDomainUrl } from '@/core/server/config'
 import { postImage } from '@/core/server/upload'
 import { toast } from '@/kit/overlays'
@@ -63,7 +63,7 @@ export function appendThreadFilterDup<Entry extends { id?: string; threadId?: st
 
 /** A thread, or the code for which there is none; no code when no answer came. */
 export async function getNewsDetail(threadId: string): Promise<ThreadDetail | { error_code?: number }> {
-  const reply = await sendRequest('viewThread', { threadId }).catch(ignoreNoAnswer)
+  const reply = await requestReply('viewThread', { threadId }).catch(ignoreNoAnswer)
   return checkRsp(reply) ? reply.body : { error_code: reply?.retcode }
 }
 

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { HOME_TAB, MY_TAB, whetherRed } from '@/core/app/redDots'
-import { checkRsp, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestBody, requestReply } from '@/core/server/client'
 import type { Heartbeat } from '@/core/start/records'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { eNewsType } from '@/core/user/enums'
@@ -84,7 +84,7 @@ const COUNTED: number[] = [
 ]
 
 async function countNotices() {
-  const reply = await sendRequest('getNotify', { anchor: '' })
+  const reply = await requestReply('getNotify', { anchor: '' })
   if (!checkRsp(reply)) return
   const counts = { notifyNum: 0, newNotifyNum: 0 }
   for (const { type, num } of reply.body.notify_list ?? []) {
@@ -94,7 +94,7 @@ async function countNotices() {
 }
 
 async function askPrompts() {
-  const reply = await sendRequest('heartBeat', {})
+  const reply = await requestReply('heartBeat', {})
   if (!checkRsp(reply)) return
   whetherRed(HOME_TAB, reply.body.prompt_index === 1)
   hideTabDot(MY_TAB)
@@ -109,6 +109,6 @@ export const appShopMessageList = async () =>
   (await requestBody('appShopMessageList', { anchor: '', skip_readed: 1 }, { showError: false }))?.unread_count
 
 async function askChildren() {
-  const reply = await sendRequest('toolsBadyList', {})
+  const reply = await requestReply('toolsBadyList', {})
   if (checkRsp(reply)) return { childrenList: reply.body.children }
 }

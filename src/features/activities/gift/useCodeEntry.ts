@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
-import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, ignoreNoAnswer, requestReply, sendRequest, tellRefusal } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { CODE_LENGTH } from './commands'
@@ -25,7 +25,7 @@ export function useCodeEntry(on: { redeemed(): void; over(): void }) {
 
   async function check() {
     const asked = code.value
-    const reply = await sendRequest('cmdGiftCodeVerify', { code: asked }).catch(ignoreNoAnswer)
+    const reply = await requestReply('cmdGiftCodeVerify', { code: asked }).catch(ignoreNoAnswer)
     if (asked === code.value) judge(reply?.retcode)
     return reply
   }

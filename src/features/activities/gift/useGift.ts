@@ -1,5 +1,5 @@
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestBody, requestReply } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { usePageTimers } from '@/core/use/usePageTimers'
 import { MISSING, useRecord } from '@/core/use/useRecord'
@@ -24,7 +24,7 @@ export function useGift() {
   }
 
   const stage = useRecord<Stage>(async () => {
-    const reply = await sendRequest('cmdGiftDetail', {})
+    const reply = await requestReply('cmdGiftDetail', {})
     if (checkRsp(reply)) return { is: 'package', gift: reply.body }
     switch (reply.retcode) {
       case errorCode.ERR_CONVERSION_NO:

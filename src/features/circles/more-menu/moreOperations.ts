@@ -1,7 +1,7 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
 import { unfollowUser } from '@/core/content/people/follows'
-import { submit } from '@/core/server/client'
+import { requestOrTell } from '@/core/server/client'
 
 export type OperationType = ValueOf<typeof eOperationType>
 
@@ -53,6 +53,8 @@ export function operationsFor(resourceType: number, isSelf: boolean): Operation[
 /** The menu knows only the id of the content, so the server is asked who wrote it. */
 export async function unfollowAuthor(infoId: string) {
   const isFeedArticle = infoId.startsWith('f')
-  const content = await (isFeedArticle ? submit('getViewInfo', { infoId }) : submit('viewThread', { threadId: infoId }))
+  const content = await (isFeedArticle
+    ? requestOrTell('getViewInfo', { infoId })
+    : requestOrTell('viewThread', { threadId: infoId }))
   if (content) await unfollowUser(content.author_info.uid)
 }

@@ -1,4 +1,4 @@
-import { errorCode, sendRequest } from '@/core/server/client'
+import { errorCode, requestReply } from '@/core/server/client'
 import { toast } from '@/kit/overlays'
 
 export const CAMPAIGN_PICTURE = '/bigposter/free_invite_bg.jpg'
@@ -11,7 +11,7 @@ const REFUSALS: Partial<Record<number, string>> = {
 
 /** Whether the user may hand out the campaign's invitation, or has to ask on WeChat first. A refusal is told. */
 export async function askToTakePart(): Promise<'admitted' | 'unlisted' | 'refused'> {
-  const { retcode } = await sendRequest('shopCheckPosterDis', {})
+  const { retcode } = await requestReply('shopCheckPosterDis', {})
   if (retcode === errorCode.OK) return 'admitted'
   if (retcode === errorCode.ERR_WHITE_LIST) return 'unlisted'
   const title = REFUSALS[retcode]

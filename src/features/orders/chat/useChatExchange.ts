@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
-import { checkRsp, errorCode, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestReply, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { tryToLoad } from '@/core/use/tryToLoad'
 import { usePoll } from '@/core/use/usePoll'
@@ -34,8 +34,8 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
 
   async function history(anchor: string, ts = ''): Promise<ChatHistory | undefined> {
     const data = { anchor, ts, uid: curUid }
-    if (admin) return staffBodyOf(await sendRequest('appShopMessageHistory', data))
-    const reply = await sendRequest('shopMessageHistory', data)
+    if (admin) return staffBodyOf(await requestReply('appShopMessageHistory', data))
+    const reply = await requestReply('shopMessageHistory', data)
     return checkRsp(reply) ? reply.body : undefined
   }
 

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, requestBody, requestRecord, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestBody, requestRecord, requestReply } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { switchTab } from '@/kit/pages'
 
@@ -11,7 +11,7 @@ export const getShopOrders = (anchor: string, progress: number, page_size = PAGE
 
 /** MISSING for an order that doesn't exist. Whoever asks for another's order is led to the home tab. */
 export async function getShopOrderDetail(orderId: string) {
-  const reply = await sendRequest('getShopOrderDetail', { order_id_list: [orderId] })
+  const reply = await requestReply('getShopOrderDetail', { order_id_list: [orderId] })
   if (checkRsp(reply)) return reply.body.list[0] ?? MISSING
   if (reply.retcode === errorCode.ERR_NOT_FOUND_ORDERS) return MISSING
   if (reply.retcode === errorCode.ERR_NOT_MY_THING) void switchTab('/pages/index/index')

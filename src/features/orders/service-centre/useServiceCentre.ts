@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { sendRequest, tellRefusal } from '@/core/server/client'
+import { requestReply, sendRequest, tellRefusal } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type PagedList, usePagedList } from '@/core/use/usePagedList'
@@ -25,7 +25,7 @@ export function useServiceCentre() {
   const curIndex = ref(0)
 
   const fetchInbox = async (anchor: string, skip_readed: Flag = 0) =>
-    bodyOf(await sendRequest('appShopMessageList', { anchor, skip_readed }))
+    bodyOf(await requestReply('appShopMessageList', { anchor, skip_readed }))
 
   const conversations: PagedList<ShopConversation> = usePagedList({
     async load(anchor) {

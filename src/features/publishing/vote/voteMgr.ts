@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, sendRequest } from '@/core/server/client'
+import { checkRsp, requestBody, requestReply, sendRequest } from '@/core/server/client'
 import { listOf, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { refused } from '../drafts/outcome'
@@ -34,7 +34,7 @@ export function takeNewVote() {
 
 /** Nothing after a refusal. */
 export async function queryVote(vote_id_list: string[]): Promise<VoteInfo[] | undefined> {
-  const reply = await sendRequest('cmdQueryVote', { vote_id_list })
+  const reply = await requestReply('cmdQueryVote', { vote_id_list })
   return checkRsp(reply) ? reply.body.vote_list : undefined
 }
 

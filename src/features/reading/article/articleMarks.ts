@@ -1,7 +1,7 @@
 import { articleClass, newThreadType } from '@/core/content/enums'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { collectOperate, likeOperate } from '@/core/content/people/social'
-import { sendRequest } from '@/core/server/client'
+import { requestReply } from '@/core/server/client'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 import type { ArticleDetail } from '../records'
 
@@ -30,7 +30,7 @@ export async function onCollectNews(newsId: string, article: ArticleDetail) {
  * Not used yet. The author's profile as the server answers it, with the children. No page needs it, since articles
  * bring their author.
  */
-export const myInfoChildren = (author_id: string) => sendRequest('myInfo', { author_id })
+export const myInfoChildren = (author_id: string) => requestReply('myInfo', { author_id })
 
 export async function onFocusUser(article: Pick<ArticleDetail, 'author_info' | 'is_focus'>) {
   const state = await setMyFollowedUser(article.author_info.uid, article.is_focus ? 0 : 1)

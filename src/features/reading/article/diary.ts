@@ -1,4 +1,4 @@
-import { checkRsp, sendRequest, submit } from '@/core/server/client'
+import { checkRsp, requestOrTell, requestReply } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type QueryOf, replace } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
@@ -14,12 +14,12 @@ const entryQuery = (diary_id: string, { circle_id = '', is_desc = '1' }: Article
 /** The entry of a page with its book, or the code for which there is none */
 export async function fetchDiary(query: ArticleQuery): Promise<ArticleDetail | { error_code: number }> {
   const { id = '', bid = '', category = '' } = query
-  const entry = await sendRequest('diaryDetail', entryQuery(id, query))
+  const entry = await requestReply('diaryDetail', entryQuery(id, query))
   if (!checkRsp(entry)) return { error_code: entry.retcode }
   const { content_html: contentHtml, likes, comments, is_fav, diarybook_id, ...detail } = entry.body
 
   const book_id = diarybook_id || bid
-  const book = await sendRequest('dirayBookDetail', { book_id })
+  const book = await requestReply('dirayBookDetail', { book_id })
   if (!checkRsp(book)) return { error_code: book.retcode }
   return {
     ...detail,
@@ -35,7 +35,7 @@ export async function fetchDiary(query: ArticleQuery): Promise<ArticleDetail | {
 
 /** Shows another entry of the book in place of this page. */
 export const goToOtherDiary = oneAtATime(async (id: string, query: ArticleQuery) => {
-  const entry = await submit('diaryDetail', entryQuery(id, query))
+  const entry = await requestOrTell('diaryDetail', entryQuery(id, query))
   if (!entry) return
   const { comments, likes } = entry
   const { bid = '', category = '', is_desc = '1' } = query

@@ -1,5 +1,5 @@
 import { sensitiveWords } from '@/core/format/text'
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, requestReply, tellRefusal } from '@/core/server/client'
 import type { CommandName, DataOf } from '@/core/server/contract'
 
 export const PAGE_SIZE = 10
@@ -9,7 +9,7 @@ export const PAGE_SIZE = 10
  * NoAnswer, so that a missing network isn't blamed on the word.
  */
 export async function requestFound<Name extends CommandName>(name: Name, data: DataOf<Name>) {
-  const reply = await sendRequest(name, data, { isReading: true })
+  const reply = await requestReply(name, data)
   if (checkRsp(reply)) return reply.body
   const lacksRight = reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR
   await tellRefusal(reply.retcode, lacksRight ? '您还不是分销员' : await sensitiveWords())

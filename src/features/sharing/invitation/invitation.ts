@@ -1,5 +1,5 @@
 import { getArticleTypeById } from '@/core/content/threads/articles'
-import { checkRsp, sendReport, sendRequest } from '@/core/server/client'
+import { checkRsp, requestReply, sendReport } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { eStencilId } from '@/core/user/enums'
 import { decode, type Query } from '@/kit/pages/address'
@@ -32,7 +32,7 @@ export async function loadOffer(name: string): Promise<Offer> {
 }
 
 async function loadActivity() {
-  const reply = await sendRequest('cmdActivityQuery', {
+  const reply = await requestReply('cmdActivityQuery', {
     type: 1,
     sub_type: eStencilId.invitation_task,
     activity_id: '',
@@ -41,7 +41,7 @@ async function loadActivity() {
 }
 
 async function loadCouponTitle() {
-  const reply = await sendRequest('activityNewsTaskCoupon', {})
+  const reply = await requestReply('activityNewsTaskCoupon', {})
   const coupon = checkRsp(reply) && reply.body.coupon
   return coupon ? getTextById('download_app_youhui_title_tip', [String(coupon.value)]) : ''
 }

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { cornerMarkType } from '@/components/marks/enums'
-import { requestBody, sendRequest } from '@/core/server/client'
+import { requestBody, requestReply } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type LoadedRecord, useRecord } from '@/core/use/useRecord'
 import { eNewsType } from '@/core/user/enums'
@@ -91,7 +91,7 @@ export function useNoticeCentre() {
 const openBox = (tabType: number) => push('/mine/news-notify/news_box', { tabType })
 
 const openChat = oneAtATime(async () => {
-  await sendRequest('getNotifyShopchat', { anchor: '' })
+  await requestReply('getNotifyShopchat', { anchor: '' })
   void push('/mall-sub-pack/customer-service/customer-service')
 })
 
