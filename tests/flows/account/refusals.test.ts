@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { command } from '../../../src/core/server/command.ts'
 import type { CommandName } from '../../../src/core/server/contract.ts'
-import { field, says, tap } from '../../support/actions.ts'
+import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, signedIn } = await serveApp()
+const { open, signedIn, demo } = await serveApp()
 
 const refuse = (page: Page, name: CommandName, retcode: number) =>
   page.route(`**/${command(name)}`, (route) => route.fulfill({ json: { retcode } }))
@@ -47,3 +47,23 @@ test.each<[CommandName, string, Record<string, string>, string]>([
   await tap(page, button)
   await says(page, '操作失败，请重试')
 })
+
+test.each<[CommandName, string, string, string, string]>([
+  ['shopAddressModify', 'mall-sub-pack/shipping-address/address-list', '编辑林晓的地址', '姓名', '保存并使用'],
+  ['setChildHeight', 'packageTools/family_education/contentDetails/heightDetail?type=9', '记录身高', '身高', '确定'],
+  ['setChildWeight', 'packageTools/family_education/contentDetails/manage_height', '新增', '体重', '确定'],
+])(
+  'what was typed for %s outlives a lost session, and is there after the login',
+  async (name, address, form, label, button) => {
+    const page = await open(`/#/${address}`, await signedIn())
+    const typed = shownPage(page).getByRole('textbox', { name: label })
+    await tap(page, form)
+    await typed.fill('30')
+    await demo(`refuse?command=${name}&code=11003`)
+    await tap(page, button)
+    await says(page, '登录已失效，请重新登录')
+    await tap(page, button)
+    await logInHere(page)
+    expect(await typed.inputValue()).toBe('30')
+  },
+)

@@ -18,7 +18,7 @@ export function useAssessment(kind: GrowthKind) {
   const { active } = usePage()
   const chosenId = ref<MeasuredChild['id']>()
 
-  const growth = useRecord(load, { auto: false })
+  const growth = useRecord(load, { auto: false, isForm: true })
 
   async function load() {
     const [list, referenceOf] = await Promise.all([loadGrowth(kind), loadReferences(kind)])

@@ -37,13 +37,16 @@ export function useFolder({ id, states = '', share }: Query) {
     return newFolder ?? MISSING
   }
 
-  const record = useRecord(async () => {
-    const districts = await loadDistricts()
-    const folder = await findFolder(districts)
-    if (!folder || folder === MISSING) return folder
-    const district = districtOf(districts, folder)
-    return district ? { folder, district, savedMarks: marksOf(folder) } : MISSING
-  })
+  const record = useRecord(
+    async () => {
+      const districts = await loadDistricts()
+      const folder = await findFolder(districts)
+      if (!folder || folder === MISSING) return folder
+      const district = districtOf(districts, folder)
+      return district ? { folder, district, savedMarks: marksOf(folder) } : MISSING
+    },
+    { isForm: true },
+  )
 
   const documents = computed(() => (record.value ? documentsOf(record.value.district, record.value.folder) : []))
 
