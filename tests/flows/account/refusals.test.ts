@@ -51,7 +51,13 @@ test.each<[CommandName, string, Record<string, string>, string]>([
 test.each<[CommandName, string, string, string, string]>([
   ['shopAddressModify', 'mall-sub-pack/shipping-address/address-list', '编辑林晓的地址', '姓名', '保存并使用'],
   ['setChildHeight', 'packageTools/family_education/contentDetails/heightDetail?type=9', '记录身高', '身高', '确定'],
-  ['setChildWeight', 'packageTools/family_education/contentDetails/manage_height', '新增', '体重', '确定'],
+  [
+    'setChildWeight',
+    'packageTools/family_education/contentDetails/manage_height?isHeight=false',
+    '新增',
+    '体重',
+    '确定',
+  ],
 ])(
   'what was typed for %s outlives a lost session, and is there after the login',
   async (name, address, form, label, button) => {

@@ -23,12 +23,16 @@ export function useContact(blocks: () => OrderBlock[]) {
   const isNeedAddress = computed(() => allLines.value.some(needsAddress))
   const isNeedPhone = computed(() => allLines.value.some(needsPhone))
 
-  /** The fields stand under each group of one line. Without such a group they come last, if they have to be filled in. */
-  const blocksWithFields = computed(() => {
-    if (!isNeedPhone.value) return []
+  /**
+   * The fields stand once in an order: under a group of one line, if there is any, by preference one that asks for them.
+   * Without such a group they come last, if they have to be filled in.
+   */
+  const blockWithFields = computed(() => {
+    if (!isNeedPhone.value) return
     const loneLines = blocks().filter(({ supplier_id, lines }) => supplier_id && lines.length === 1)
     const mustAsk = wasPhoneMissing.value || remarks.value.some(({ is_required }) => is_required === 1)
-    return loneLines.length === 0 && mustAsk ? blocks().slice(-1) : loneLines
+    const asking = loneLines.find(({ lines }) => lines.some(needsPhone)) ?? loneLines[0]
+    return asking ?? (mustAsk ? blocks().at(-1) : undefined)
   })
 
   // Other screens put the default address in place of the chosen one, so only the buyer's own choice is followed.
@@ -45,7 +49,7 @@ export function useContact(blocks: () => OrderBlock[]) {
     inputPhone,
     remarks,
     isNeedAddress,
-    blocksWithFields,
+    blockWithFields,
 
     loadAddress,
     retryAddress: oneAtATime(loadAddress),

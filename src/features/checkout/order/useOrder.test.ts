@@ -124,14 +124,17 @@ test.each([
 })
 
 test.each([
-  ['no phone is known', ['maths', 'music'], [], 1],
-  ['a remark is required', ['maths', 'chess'], [HOME], 1],
-  ['all is known', ['maths', 'music'], [HOME], 0],
-])('two courses of one supplier get the fields only if needed: %s', async (_, ids, list, boxes) => {
-  const lines = ids.map((id) => line(id))
-  const { order } = await loadedOrder(lines, { shopAddressList: { list } })
+  ['a course beside a pen', ['pen', 'maths'], [HOME], ['maths']],
+  ['courses without a known phone', ['maths', 'music'], [], ['maths', 'music']],
+  ['courses with a required remark', ['maths', 'chess'], [HOME], ['maths', 'chess']],
+  ['courses of which all is known', ['maths', 'music'], [HOME], undefined],
+])('phone and remarks are asked at one place, and only if needed: %s', async (_, ids, list, asking) => {
+  const { order } = await loadedOrder(
+    ids.map((id) => line(id)),
+    { shopAddressList: { list } },
+  )
   order.contact.inputPhone = '13912345678'
-  expect(order.contact.blocksWithFields).toHaveLength(boxes)
+  expect(order.contact.blockWithFields?.lines.map(({ id }) => id)).toEqual(asking)
 })
 
 test.each([
