@@ -1,5 +1,6 @@
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { requestBody, submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { type AddressFields, isDefaultAddress, type ListedAddress, withFullAddress } from './records'
 
 /** The user's addresses, or null when they could not be loaded. Notes the default one on the way. */
@@ -29,9 +30,9 @@ async function save(command: 'shopAddressAdd' | 'shopAddressModify', id: string,
 }
 
 export async function shopAddressDelete(id: string): Promise<boolean> {
-  const body = await submit('shopAddressDelete', { id })
-  if (body) forgetDefaultAddress()
-  return Boolean(body)
+  const isGone = await submitDeletion('shopAddressDelete', { id })
+  if (isGone) forgetDefaultAddress()
+  return isGone
 }
 
 /** Any change may have altered or replaced the default address, so its next use asks the server. */

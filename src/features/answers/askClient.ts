@@ -1,7 +1,6 @@
 import { deleMyArticle } from '@/core/content/threads/articles'
 import { sensitiveWords } from '@/core/format/text'
 import {
-  checkRsp,
   errorCode,
   ignoreNoAnswer,
   requestBody,
@@ -10,6 +9,7 @@ import {
   submit,
   tellRefusal,
 } from '@/core/server/client'
+import { isDeleted } from '@/core/server/deletion'
 import { getTextById } from '@/core/tables/dataMgr'
 import { replySort } from './answer/commands'
 import { answerSort } from './records'
@@ -50,7 +50,7 @@ export const postAnswerReply = async (answer_id: string, contentHtml: string, re
 /** A question stays once somebody was invited to answer it. */
 export async function askDel(ask_id: string): Promise<boolean> {
   const reply = await sendRequest('askDel', { ask_id }).catch(ignoreNoAnswer)
-  if (checkRsp(reply)) return true
+  if (isDeleted(reply)) return true
   const isInvited = reply?.retcode === errorCode.ERR_ASK_BEEN_INVITED
   if (reply) await tellRefusal(reply.retcode, isInvited ? await getTextById('forum_question_cant_delete') : undefined)
   return false

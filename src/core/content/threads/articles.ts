@@ -1,6 +1,6 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { getTextByLang } from '@/core/format/text'
-import { submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { toast } from '@/kit/overlays'
 import { ePageArticleType } from '../enums'
 
@@ -27,13 +27,13 @@ export const getPageArticleStateNameByType = (state: number) => iPageArticleStat
 export async function deleMyArticle(id: string, isDiaryEntry = false): Promise<boolean | undefined> {
   switch (getArticleTypeById(id)) {
     case ePageArticleType.ThreadArticle:
-      return Boolean(await submit('DeleteMyThread', { id }))
+      return submitDeletion('DeleteMyThread', { id })
     case ePageArticleType.Ask:
-      return Boolean(await submit('askDel', { ask_id: id }))
+      return submitDeletion('askDel', { ask_id: id })
     case ePageArticleType.Answer:
-      return Boolean(await submit('answerDel', { answer_id: id }))
+      return submitDeletion('answerDel', { answer_id: id })
     case ePageArticleType.Diary:
-      return Boolean(await submit(isDiaryEntry ? 'dirayDelete' : 'diaryBookDelete', { id }))
+      return submitDeletion(isDiaryEntry ? 'dirayDelete' : 'diaryBookDelete', { id })
   }
 }
 

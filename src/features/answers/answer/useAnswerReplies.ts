@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -66,7 +66,7 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
 
   /** The list is loaded again, since the server decides whether a deleted reply keeps its place. */
   const deleteReply = oneAtATime(async ({ id }: AnswerReplyInfo) => {
-    if (!(await submit('cmdDeleteAnswerReply', { reply_id: id }))) return
+    if (!(await submitDeletion('cmdDeleteAnswerReply', { reply_id: id }))) return
     detail().answer.replys--
     commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0, isComment: 1 })
     await list.refresh()

@@ -4,7 +4,7 @@ import { countComments } from '@/core/content/comments/countComments'
 import { openDiaryEntry } from '@/core/content/diaries/openDiaryEntry'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { addRelations, removeRelations } from '@/core/content/people/social'
-import { submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { ask, toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
@@ -30,7 +30,7 @@ export async function deleteMews(commentId: string, index: number) {
   await back()
 }
 
-const sendDeletion = oneAtATime((id: string) => submit('DeleteMyComment', { id }))
+const sendDeletion = oneAtATime((id: string) => submitDeletion('DeleteMyComment', { id }))
 
 /** Opens what the comment stands under. */
 export const openArticle = oneAtATime(async (id: string) => {

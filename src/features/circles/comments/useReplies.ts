@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { toggleLike } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
-import { submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
 import type { CommentReplyInfo } from './commands'
@@ -68,7 +68,7 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
     void delete_tip()
   }
 
-  const sendDeletion = oneAtATime((id: string) => submit('DeleteMyReply', { id }))
+  const sendDeletion = oneAtATime((id: string) => submitDeletion('DeleteMyReply', { id }))
 
   async function tapDelete(reply: CommentReplyInfo) {
     if (!(await askToDelete()) || !(await sendDeletion(reply.replyId))) return

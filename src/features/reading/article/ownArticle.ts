@@ -4,7 +4,7 @@ import { readBlocks } from '@/core/content/blocks/contentText'
 import { delete_tip } from '@/core/content/threads/articles'
 import { getTextByLang } from '@/core/format/text'
 import { setClipboardData } from '@/core/phone/nativeBridge'
-import { submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { getH5PageFullUrl } from '@/core/share/shareLinks'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { showModal } from '@/kit/overlays'
@@ -35,8 +35,7 @@ export function deleteMews(id: string, index: number, deletion: Deletion = {}) {
   })
 }
 
-const removeArticle = async (id: string) =>
-  Boolean(await submit(id.startsWith('d') ? 'dirayDelete' : 'DeleteMyThread', { id }))
+const removeArticle = (id: string) => submitDeletion(id.startsWith('d') ? 'dirayDelete' : 'DeleteMyThread', { id })
 
 /** Leaves word for the lists that show the content that it is gone. */
 export function tellLists(id: string, index: number) {

@@ -1,7 +1,7 @@
 import type { FloorReply } from '@/core/content/comments/records'
 import { articleClass } from '@/core/content/enums'
 import { likeOperate } from '@/core/content/people/social'
-import { submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
 
 /** The like shows at once and stays, whatever the server answers. */
@@ -14,5 +14,5 @@ export function onLike(reply: FloorReply) {
 }
 
 export async function deleteFloor(reply: FloorReply) {
-  if (await submit('DeleteMyComment', { id: reply.commentId })) reply.is_deleted = 1
+  if (await submitDeletion('DeleteMyComment', { id: reply.commentId })) reply.is_deleted = 1
 }

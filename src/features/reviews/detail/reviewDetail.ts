@@ -2,6 +2,7 @@ import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getMyRelations, toggleFollow } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
 import { errorCode, requestBody, requestRecord, submit } from '@/core/server/client'
+import { submitDeletion } from '@/core/server/deletion'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
@@ -56,7 +57,7 @@ export function editReview({ app_id }: AppReview) {
   void push('/mall-sub-pack/online-education/write-remark', { appId: app_id, isChange: 1 })
 }
 
-const sendDeletion = oneAtATime((app_reviews_id: string) => submit('appReviewsDel', { app_reviews_id }))
+const sendDeletion = oneAtATime((app_reviews_id: string) => submitDeletion('appReviewsDel', { app_reviews_id }))
 
 export async function deleteMews({ id }: AppReview) {
   if (!(await ask('请问确认要删除吗')) || !(await sendDeletion(id))) return
