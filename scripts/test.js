@@ -30,7 +30,7 @@ await sideBySide(
 if (features.length) await alone(['Tests', 'vitest', 'run', 'tests/pages/complete.', ...features.flatMap(testsOf)])
 else await alone(['Flows', 'vitest', 'run', '--project', 'browser'])
 
-/** Its unit tests, those of its demo, its flows and its pages. Of the last, NAME.test.ts and NAME-….test.ts count. */
+/** Its unit tests, those of its demo, its flows, pages and troubles. Of the pages, NAME.test.ts and NAME-….test.ts count. */
 function testsOf(name) {
   return [
     `src/features/${name}/`,
@@ -38,6 +38,7 @@ function testsOf(name) {
     `tests/flows/${name}/`,
     `tests/pages/${name}.`,
     `tests/pages/${name}-`,
+    `tests/troubles/${name}.`,
   ]
 }
 

@@ -4,17 +4,20 @@ import { expect } from 'vitest'
 /** The page that the user sees. Those under it are alive too, and may hold the same texts. */
 export const shownPage = (page: Page) => page.locator('.page:not([inert])')
 
-/** Taps a button by whole words of its name: "余额" finds "12.50 余额", and "登录" doesn't find "密码登录". */
+/** A button by whole words of its name: "余额" finds "12.50 余额", and "登录" doesn't find "密码登录". */
+export function button(within: Page | Locator, name: string | RegExp) {
+  const page = 'page' in within ? within.page() : within
+  // A dialog that is fading out may have a button of the same name as the one that has followed it.
+  const staying = page.locator(':not(.overlay-leave-active *)')
+  return within.getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name }).and(staying)
+}
+
+/** Taps the button of that name once the page stands still. */
 export async function tap(within: Page | Locator, name: string | RegExp) {
   const page = 'page' in within ? within.page() : within
   // When a page has turned, the screen jumps to that page's place, and something else is under the finger.
   await shownPage(page).locator('.pager.moving').waitFor({ state: 'detached' })
-  // A dialog that is fading out may have a button of the same name as the one that has followed it.
-  const staying = page.locator(':not(.overlay-leave-active *)')
-  await within
-    .getByRole('button', { name: typeof name === 'string' ? wholeWords(name) : name })
-    .and(staying)
-    .tap()
+  await button(within, name).tap()
 }
 
 /** Taps a button of the page that shows. */

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SettlementLine } from '@/features/mall'
-import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
+import { field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { logIn, sendCommand } from '../../support/phone.ts'
 
@@ -175,35 +175,6 @@ test('a cancelled payment and a missing payment app each leave one unpaid order,
   await tap(page, '提交订单')
   await page.waitForURL(/order-detail\?orderId=/)
   expect(await ordersBy(token, orderIds)).toMatchObject([{ progress: UNPAID }])
-})
-
-test('when the reply to an order is lost, the buyer is sent to her orders rather than order again', async () => {
-  await setPurse(0, 0)
-  const { page } = await openOrder([line('3005', 1, '5')])
-  await page.route('**/cmd_shop_buy_items', (route) => route.fetch().then(() => route.abort()))
-  await tap(page, '提交订单')
-  await tap(page, '立即支付')
-  await says(page, '订单可能已提交')
-  await page.getByText('确认支付').waitFor({ state: 'detached' })
-  await tap(page, '查看订单')
-  await page.waitForURL(/order\?id=0$/)
-})
-
-test('an order outlives a lost session: the next try leads to the login, and back to what was typed', async () => {
-  await setPurse(0, 0)
-  const { page, token, orderIds } = await openOrder([line('3010', 1, '6')])
-  await field(page, '请填写开课手机号').fill('13912345678')
-  await field(page, /^必填/).fill('二年级')
-  await tap(page, '提交订单')
-  await demo('refuse?command=shopBuyItems&code=11003')
-  await tap(page, '立即支付')
-  await says(page, '登录已失效，请重新登录')
-  await tap(page, '提交订单')
-  await logInHere(page)
-  await expect.poll(() => field(page, /^必填/).inputValue()).toBe('二年级')
-  await submitAndPay(page, '已支付')
-  await says(page, '支付成功')
-  expect(await ordersBy(token, orderIds)).toMatchObject([{ items: [{ special: { course_mobile: '13912345678' } }] }])
 })
 
 test('a goods that is gone sends the buyer back with a message', async () => {

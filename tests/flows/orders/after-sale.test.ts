@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, logInHere, pick, press, says, shownPage, tap } from '../../support/actions.ts'
+import { field, pick, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -93,27 +93,4 @@ test('two ticked lines become two requests, which are cancelled unless they have
   await demo('case?id=5200310001&to=reject')
   await press(page, /处理中/)
   await expect.poll(() => cards(page).count()).toBe(5)
-})
-
-test('a refund form outlives a lost session and a lost reply, which sends the buyer to her requests', async () => {
-  const page = await open('/#/mine/order/order-detail/order-detail?orderId=8600152048', await signedIn())
-  await press(page, '申请售后')
-  await press(page, '仅退款')
-  await pick(page, '收货状态', '已收到货')
-  await pick(page, '申请原因', '快递一直未送达')
-  await field(page, '必填，请详细填写申请说明').fill('少了一个零件')
-  await demo('refuse?command=cmdShopSaleServiceApply&code=11003')
-  await press(page, '提交')
-  await says(page, '登录已失效，请重新登录')
-  await press(page, '提交')
-  await logInHere(page)
-  expect(await field(page, '必填，请详细填写申请说明').inputValue()).toBe('少了一个零件')
-
-  await page.route('**/cmd_shop_sale_service_apply', (route) => route.fetch().then(() => route.abort()))
-  await press(page, '提交')
-  await says(page, '申请可能已提交')
-  await tap(page, '查看申请')
-  await page.waitForURL(/after-sale\?type=1$/)
-  await cards(page).first().getByRole('heading').tap()
-  await says(page, '少了一个零件')
 })

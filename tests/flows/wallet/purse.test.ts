@@ -48,19 +48,6 @@ test('a parent signs the contract and cashes out; the balance, its records and t
   await page.getByRole('button', { name: '我的余额 1186.00' }).waitFor()
 })
 
-test('when the reply to a cash-out is lost, the balance and its records show what came of it', async () => {
-  const page = await open('/#/mine/gold-coin/small-change/small-change', await signedIn('13800000008'))
-  await tap(page, '提现到支付宝')
-  await field(page, '手机号/邮箱').fill('zhou@example.com')
-  await field(page, '请输入提现金额').fill('100')
-  await page.route('**/cmd_balance_cash_out', (route) => route.fetch().then(() => route.abort()))
-  await tap(page, '确定')
-  await says(page, '提现可能已提交')
-  await says(page, '1697.50')
-  await tap(page, '查看明细')
-  await expect.poll(() => rows(page).first().textContent()).toMatch(/提现到支付宝\s*刚刚\s*100\.00/)
-})
-
 test('the records of the balance are filtered by type and way', async () => {
   const page = await open('/#/mine/gold-coin/small-change/balance-record', await signedIn())
   await tap(page, '收支 · 全部')

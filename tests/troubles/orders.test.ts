@@ -1,0 +1,19 @@
+import { pick } from '../support/actions.ts'
+import { checkTroubles } from '../support/checkTroubles.ts'
+
+await checkTroubles({
+  'asking for a refund': {
+    at: '/#/packageTools/afterSale/after-application?orderId=8600152048&type=1',
+    async steps({ page, type }) {
+      await pick(page, '收货状态', '已收到货')
+      await pick(page, '申请原因', '快递一直未送达')
+      await type('申请说明', '少了一个零件')
+    },
+    taps: ['提交'],
+    sends: 'cmdShopSaleServiceApply',
+    succeeds: '售后服务单申请成功',
+    refusal: ['ERR_SHOP_ITEM_REFUND_AMOUNT_OVER', '退款金额不正确'],
+    warning: ['申请可能已提交', '查看申请'],
+    truth: ['/#/packageTools/afterSale/after-sale?type=1', '5200310011'],
+  },
+})
