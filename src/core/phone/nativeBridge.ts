@@ -41,8 +41,8 @@ export function getCurDeviceSystemType() {
 /** Not used yet. In px */
 export const getStatusBarHeight = () => systemInfo().statusBarHeight
 
-/** No phone is excluded at present. */
-export const IsDisablePostVideo = () => false
+/** The web edition has no album that could list or upload videos. */
+export const IsDisablePostVideo = () => systemInfo().platform === 'web'
 
 /** Not used yet. Asks an iPhone user to allow notifications when they are off. */
 export function isOpenPush() {

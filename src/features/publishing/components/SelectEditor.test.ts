@@ -5,9 +5,11 @@ import { showOnPage } from '@/testing/onPage'
 import SelectEditor from './SelectEditor.vue'
 
 it.each([
-  [false, ['发贴', '视频', '提问']],
-  [true, ['发贴', '提问']],
-])('offers videos only outside review mode (%s)', (isInReview, kinds) => {
+  ['android', false, ['发贴', '视频', '提问']],
+  ['android', true, ['发贴', '提问']],
+  ['web', false, ['发贴', '提问']],
+])('on %s (review mode: %s) it offers %j', (device, isInReview, kinds) => {
+  history.replaceState(null, '', `?device=${device}`)
   userInfo.commit('isIosReview', isInReview)
   onTestFinished(() => userInfo.commit('isIosReview', false))
   fakeServer()
