@@ -90,6 +90,22 @@ test('inside WeChat a share points to the menu of WeChat', async () => {
   await says(page, /右上角/)
 })
 
+test('at the end of a shared article nothing lies over its last button', async () => {
+  const page = await open(ARTICLE)
+  const last = shownPage(page)
+    .locator('.recommend')
+    .getByRole('button', { name: /打开VelmoraAPP/ })
+  await last.scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: '顶部' }).waitFor()
+  const isFree = () =>
+    last.evaluate((button) => {
+      button.closest('.page-scroll')!.scrollTo(0, Number.MAX_SAFE_INTEGER)
+      const { right, top, height } = button.getBoundingClientRect()
+      return button.contains(document.elementFromPoint(right - height, top + height / 2))
+    })
+  await expect.poll(isFree).toBe(true)
+})
+
 test("a channel's link shows its figures, and a failed refresh keeps them", async () => {
   const page = await open('/pages/guest/cdkey-statistics?type=1&sign=demo-1')
   const figures = (of: Page) => of.getByRole('cell').allInnerTexts()
