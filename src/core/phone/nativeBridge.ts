@@ -1,4 +1,4 @@
-import { showModal, toast } from '@/kit/overlays'
+import { ask, showModal, toast } from '@/kit/overlays'
 import {
   areNotificationsOn,
   isDevRuntime,
@@ -56,9 +56,25 @@ export function isOpenPush() {
   })
 }
 
+/**
+ * Answers whether the text was copied. A browser refuses when the tap was too long ago, so the user can tap once more, or
+ * copy the text from the dialog.
+ */
+export async function copyText(text: string): Promise<boolean> {
+  try {
+    await setClipboard(text)
+    return true
+  } catch {
+    const triesAgain = await ask(`没有复制成功，请再试一次，或长按下面的内容复制：\n\n${text}`, '再次复制')
+    return Boolean(triesAgain) && copyText(text)
+  }
+}
+
+/** Copies a text, says so, and answers whether it was copied. */
 export async function setClipboardData({ data, toastText = '复制成功' }: { data: string; toastText?: string }) {
-  await setClipboard(data)
-  toast({ title: toastText })
+  const isCopied = await copyText(data)
+  if (isCopied) toast({ title: toastText })
+  return isCopied
 }
 
 export const onUmengBottomNaviClickEvent = (text: string) =>

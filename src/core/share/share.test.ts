@@ -114,6 +114,20 @@ test.each([
   expect([wechat, friends, qq, qZone, copyUrl].map((type) => preShare({ type }))).toEqual(expected)
 })
 
+test.each([
+  [wechat, '微信'],
+  [friends, '微信'],
+  [qq, 'QQ'],
+  [qZone, 'QQ'],
+])('in another browser channel %d copies the link for %s', async (type, app) => {
+  Object.assign(phone, { platform: 'web', browser: 'Safari' })
+  vi.mocked(isInstalled).mockReturnValue(false)
+  await share({ type })
+  expect(setClipboard).toHaveBeenCalledExactlyOnceWith('https://m/a?id=1&url_share_user_id=me')
+  expect(toastText()).toBe(`链接已复制，请到${app}中粘贴发送`)
+  expect(await reported()).toHaveLength(1)
+})
+
 test('inside WeChat a channel is left to the guide, without a call to install anything', async () => {
   Object.assign(phone, { platform: 'web', browser: 'MicroMessenger' })
   vi.mocked(isInstalled).mockReturnValue(false)

@@ -49,9 +49,16 @@ export const getShareCollect = (isCollected: boolean): ShareItem => ({
   icon: isCollected ? '/static/btn_collection_s.png' : '/static/btn_collection_n.png',
 })
 
+/** What is opened by each channel. A browser can't tell whether it is there, nor hand it a link. */
+const APPS: Partial<Record<ShareType, string>> = {
+  [eShareType.wechat]: '微信',
+  [eShareType.friends]: '微信',
+  [eShareType.qq]: 'QQ',
+  [eShareType.qZone]: 'QQ',
+}
+
 /** Whether the user has to be shown the menu of WeChat: a page in its browser reaches no channel by itself. */
-export const preShare = ({ type }: Pick<ShareItem, 'type'>) =>
-  isWebEdition() && isInWeChat() && getShareList().some((channel) => channel.type === type)
+export const preShare = ({ type }: Pick<ShareItem, 'type'>) => isWebEdition() && isInWeChat() && type in APPS
 
 interface ShareTarget {
   type: ShareType
@@ -83,6 +90,8 @@ export function EasyShare(
     url: target.skip_url_share_user_id ? url : addShareUser(url),
   }
   const onShared = () => sendShareSuccess(goodsId, contentId)
+  const app = APPS[target.type]
+  if (app && isWebEdition()) return copyLink(target, page, onShared, `链接已复制，请到${app}中粘贴发送`)
   switch (target.type) {
     case eShareType.wechat:
       return shareToWeChat('chat', page, onShared)
@@ -120,10 +129,11 @@ async function copyLink(
   { short_url, copy_url_with_title }: ShareTarget,
   { title, url }: SharedPage,
   onShared: () => void,
+  toastText?: string,
 ) {
   const link = short_url || url
-  await setClipboardData({ data: copy_url_with_title ? `[分享] ${title} ${link}` : link })
-  onShared()
+  const data = copy_url_with_title ? `[分享] ${title} ${link}` : link
+  if (await setClipboardData({ data, toastText })) onShared()
 }
 
 /** What a screen offers to the share menu of the platform. */

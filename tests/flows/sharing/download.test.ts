@@ -90,6 +90,25 @@ test('inside WeChat a share points to the menu of WeChat', async () => {
   await says(page, /右上角/)
 })
 
+test('in another browser a share copies the link, and one that was refused is copied by the next tap', async () => {
+  const permissions = ['clipboard-read', 'clipboard-write']
+  const page = await open(`${ARTICLE}&browser=ios`, await signedIn(), { permissions })
+  await tap(shownPage(page), '分享')
+  await page.evaluate(() => {
+    const { writeText } = navigator.clipboard
+    navigator.clipboard.writeText = async () => {
+      navigator.clipboard.writeText = writeText
+      throw new DOMException('', 'NotAllowedError')
+    }
+    document.execCommand = () => false
+  })
+  await tap(page, '微信')
+  await says(page, /news\?id=t1001.*url_share_user_id=10001/)
+  await tap(page, '再次复制')
+  await says(page, '链接已复制，请到微信中粘贴发送')
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('news?id=t1001&share=1')
+})
+
 test('at the end of a shared article nothing lies over its last button', async () => {
   const page = await open(ARTICLE)
   const last = shownPage(page)

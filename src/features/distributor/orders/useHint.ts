@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { setClipboard } from '@/kit/phone/device'
+import { copyText } from '@/core/phone/nativeBridge'
 
 /** The hint box of the order screens: `box` goes on a TipDialog. */
 export function useHint() {
@@ -14,7 +14,9 @@ export function useHint() {
     if (content) Object.assign(box, { show: true, content })
   }
 
-  const copyNumber = (orderId: string) => setClipboard(orderId).then(() => tell('订单编号已复制到剪切板'), console.warn)
+  async function copyNumber(orderId: string) {
+    if (await copyText(orderId)) tell('订单编号已复制到剪切板')
+  }
 
   return { box, tell, copyNumber }
 }
