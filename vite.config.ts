@@ -5,7 +5,7 @@ import { demo } from './demo/frame/in-vite.ts'
 import { demoSettings } from './demo/settings.ts'
 import { codeSplitting, compileAhead } from './scripts/build/chunks.ts'
 import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
-import { asImportMetaEnv, schemesScript, shippedSettings } from './scripts/build/settings.ts'
+import { asImportMetaEnv, settingsOfPages, shippedSettings } from './scripts/build/settings.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -23,7 +23,7 @@ export default defineConfig(({ mode }) => {
   return {
     plugins: [
       vue({ features: { optionsAPI: false }, template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }),
-      schemesScript(settings),
+      settingsOfPages(settings),
       compileAhead(),
       backEnd,
     ],

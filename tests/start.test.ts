@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { demoSettings } from '../demo/settings.ts'
 import { field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
@@ -163,6 +164,16 @@ test.each([
   const visitor = await open(link)
   await visitor.waitForURL(LOGIN)
   expect(await stored(visitor, 'h5Url')).toBe('/mine/setting')
+})
+
+test('an iPhone without the app is led to the store by such a link, or on in the web build', async () => {
+  const page = await open(`/ulink/iosapp.html?vevozeva=${encodeURIComponent('/mine/setting')}`, await signedIn(), {
+    userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_1 like Mac OS X) Mobile Safari/604.1',
+  })
+  const store = page.getByRole('link', { name: '去 App Store 下载' })
+  expect(await store.getAttribute('href')).toBe(demoSettings.VITE_APP_STORE_URL)
+  await page.getByRole('link', { name: '继续用网页版' }).tap()
+  await page.waitForURL(/#\/mine\/setting$/)
 })
 
 test.each([

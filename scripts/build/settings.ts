@@ -13,7 +13,7 @@ const MAY_BE_EMPTY = [
   'VITE_LEGAL_COMPANY',
   'VITE_LEGAL_POLICE_NUMBER',
 ]
-const SCHEMES_FILE = 'hybrid/html/schemes.js'
+const PAGES_FILE = 'hybrid/html/settings.js'
 
 /** The settings that .env.example lists, from the environment and the .env files. Throws when one is missing. */
 export function shippedSettings(folder: string): Settings {
@@ -30,19 +30,20 @@ export const asImportMetaEnv = (settings: Settings) =>
     Object.entries(settings).map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
   )
 
-/** The plain pages of public/hybrid have no `import.meta.env`: they get the app's schemes as a script. */
-export function schemesScript(settings: Settings): Plugin {
+/** The plain pages of public/ have no `import.meta.env`: they get the values that they need as a script. */
+export function settingsOfPages(settings: Settings): Plugin {
   const schemes = [settings.VITE_APP_SCHEME, settings.VITE_WECHAT_SCHEME].map((scheme) => `${scheme}:`.toLowerCase())
-  const source = `const schemes = ${JSON.stringify(schemes)}\n`
+  const appStore = settings.VITE_APP_STORE_URL
+  const source = `const schemes = ${JSON.stringify(schemes)}\nconst appStore = ${JSON.stringify(appStore)}\n`
   return {
-    name: 'schemes',
+    name: 'settings-of-pages',
     configureServer({ middlewares }) {
-      middlewares.use(`/${SCHEMES_FILE}`, (_, response) =>
+      middlewares.use(`/${PAGES_FILE}`, (_, response) =>
         response.setHeader('Content-Type', 'text/javascript').end(source),
       )
     },
     generateBundle() {
-      this.emitFile({ type: 'asset', fileName: SCHEMES_FILE, source })
+      this.emitFile({ type: 'asset', fileName: PAGES_FILE, source })
     },
   }
 }

@@ -1,5 +1,5 @@
 // Forwards to the address in "vevozeva" with the rest of the query, which can hold a login code: only to the app and to
-// the hosts of its web build. The build writes `schemes` into schemes.js.
+// the hosts of its web build. The build writes `schemes` into settings.js.
 const hosts = [location.host]
 
 const query = new URLSearchParams(location.search)
