@@ -4,11 +4,12 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
 import type { Page } from 'playwright-core'
-import { preview } from 'vite'
+import { type Connect, type PreviewServer, preview } from 'vite'
 import { afterAll, expect, test } from 'vitest'
 import { demoSettings } from '../demo/settings.ts'
 import type { ShellMessage } from '../src/kit/shipped/bridge.ts'
-import { field, says, tap } from './support/actions.ts'
+import { goToTab } from './roads/steps.ts'
+import { field, says, shownPage, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { newScreen, origin: server } = await serveApp()
@@ -35,10 +36,29 @@ const build = (env: object) =>
   })
 await build(settings)
 
-// A plain file server, on another origin than the demo.
-const files = await preview({ configFile: false, build: { outDir }, preview: { host: '127.0.0.1', port: 0 } })
+const policy = (await readFile('README.md', 'utf8')).match(/^Content-Security-Policy: (.*)$/m)![1]!
+
+// A plain file server as README.md asks for it, on another origin than the demo. Neither of them has https here.
+const files = await preview({
+  configFile: false,
+  build: { outDir },
+  preview: {
+    host: '127.0.0.1',
+    port: 0,
+    headers: { 'Content-Security-Policy': policy.replaceAll('https:', 'http:') },
+  },
+  plugins: [{ name: 'lost-assets', configurePreviewServer: (server) => () => refuseLostAssets(server) }],
+})
 const site = files.resolvedUrls!.local[0]!
 afterAll(() => files.close())
+
+/** Comes after the files that are there, and before `index.html` in place of one that isn't. */
+function refuseLostAssets({ middlewares }: PreviewServer) {
+  middlewares.use(({ originalUrl }: Connect.IncomingMessage, response, next) => {
+    if (originalUrl?.startsWith('/assets/')) response.writeHead(404).end()
+    else next()
+  })
+}
 
 /** Runs in the page: a shell that answers from a table, and hands each message to the test. */
 function playShell(answers: Record<string, unknown>) {
@@ -57,6 +77,12 @@ function playShell(answers: Record<string, unknown>) {
       if (id) setTimeout(() => dispatchEvent(new CustomEvent('shellmessage', { detail })))
     },
   }
+}
+
+/** The answers of a shell that signs the parent in without a question */
+const signsIn = {
+  'oneClick.isAvailable': true,
+  'oneClick.login': JSON.stringify({ code: '600000', token: `proof-of-${PARENT}` }),
 }
 
 const versionRequest = async (page: Page) => (await page.waitForRequest(settings.VITE_VERSION_URL)).postDataJSON().data
@@ -90,10 +116,7 @@ test('in a shell it is the phone app: one-click login, analytics and links go ov
   const page = await newScreen()
   const messages: string[] = []
   page.on('console', (line) => line.type() === 'info' && messages.push(JSON.parse(line.text()).name))
-  await page.addInitScript(playShell, {
-    'oneClick.isAvailable': true,
-    'oneClick.login': JSON.stringify({ code: '600000', token: `proof-of-${PARENT}` }),
-  })
+  await page.addInitScript(playShell, signsIn)
   const [asked] = await Promise.all([versionRequest(page), page.goto(site)])
   expect(asked).toMatchObject({ platform: 3, param2: 1 })
 
@@ -104,6 +127,26 @@ test('in a shell it is the phone app: one-click login, analytics and links go ov
   })
   await says(page, '退出登录')
   expect(messages).toEqual(expect.arrayContaining(['oneClick.login', 'oneClick.closePage', 'trackEvent']))
+})
+
+test('the policy of README.md refuses nothing from the home tab to a goods but a script in the page', async () => {
+  const page = await newScreen()
+  const refused: string[] = []
+  await page.exposeFunction('tellRefused', (what: string) => refused.push(what))
+  await page.addInitScript(() => {
+    addEventListener('securitypolicyviolation', ({ effectiveDirective, blockedURI }) =>
+      Object(window).tellRefused(`${effectiveDirective} ${blockedURI}`),
+    )
+  })
+  await page.addInitScript(playShell, signsIn)
+  await page.goto(site)
+  await page.locator('.post').first().waitFor()
+  await goToTab(page, '商城')
+  await shownPage(page).getByRole('article').first().tap()
+  await shownPage(page).getByRole('button', { name: '立即购买' }).waitFor()
+
+  await page.evaluate(() => document.body.append(Object.assign(document.createElement('script'), { text: 'alert()' })))
+  await expect.poll(() => refused).toEqual(['script-src-elem inline'])
 })
 
 test.each([

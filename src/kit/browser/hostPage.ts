@@ -16,7 +16,10 @@ export function loadAddress(url: string) {
 
 const TRY_TIME = 2000
 
-/** Opens an app's address in a hidden frame, so that a phone without that app shows no error. */
+/**
+ * Opens an app's address in a hidden frame, so that a phone without that app shows no error. The page's content security
+ * policy has to let frames open that scheme.
+ */
 export function tryAppAddress(url: string) {
   const frame = Object.assign(document.createElement('iframe'), { hidden: true, src: url })
   document.body.append(frame)
