@@ -1,6 +1,7 @@
 import { host } from '#host'
 import { markLostPictures } from './browser/lostPictures'
 import { followTaps } from './browser/taps'
+import { followZoom } from './browser/zoom'
 import { followEscape } from './overlays/layers'
 import type { Query } from './pages/address'
 import { readAddress } from './pages/history'
@@ -44,6 +45,7 @@ export function startApp() {
   followKeyboard()
   followTaps()
   followEscape()
+  followZoom()
   markLostPictures()
   // @ts-expect-error: the package, with which a mouse plays the finger, brings no types
   if (!('ontouchstart' in window)) void import('@vant/touch-emulator')

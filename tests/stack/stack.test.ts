@@ -212,15 +212,16 @@ describe('a page', () => {
     expect(await ground.evaluate((layer) => getComputedStyle(layer).backgroundColor)).toBe('rgb(0, 0, 0)')
   })
 
-  it('ends above the keyboard, with the field in view', async () => {
+  it.each([1, 2])('ends above the keyboard, with the field in view, when enlarged %i times', async (scale) => {
     const page = await open('/#/goods/detail')
     await page.waitForSelector(`${SHOWN}pre`)
-    await page.evaluate(() => {
+    await page.evaluate((scale) => {
       document.querySelector('pre')!.style.height = '500px'
-      Object.defineProperty(visualViewport, 'height', { value: 400 })
+      Object.defineProperty(visualViewport, 'scale', { value: scale })
+      Object.defineProperty(visualViewport, 'height', { value: 400 / scale })
       document.querySelector('input')!.focus({ preventScroll: true })
       visualViewport!.dispatchEvent(new Event('resize'))
-    })
+    }, scale)
     const bottoms = await page.evaluate(() =>
       ['.page', 'input'].map((selector) => document.querySelector(selector)!.getBoundingClientRect().bottom),
     )

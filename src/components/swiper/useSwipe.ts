@@ -1,5 +1,6 @@
 import { type Ref, shallowRef } from 'vue'
 import { usePageTimers } from '@/core/use/usePageTimers'
+import { isZoomed } from '@/kit/browser/zoom'
 
 /** How long pages take to settle, in ms; a touch that ends sooner was a flick. */
 const SETTLE_TIME = 200
@@ -46,7 +47,7 @@ export function useSwipe({ track, current, count, width, isLocked, isStill, tell
   }
 
   function press(event: PointerEvent) {
-    if (event.isPrimary && !incoming.value && count()) touch = event
+    if (event.isPrimary && !isZoomed.value && !incoming.value && count()) touch = event
   }
 
   function move(event: PointerEvent) {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, says, tap } from '../../support/actions.ts'
+import { drag, field, press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn, demo } = await serveApp()
@@ -54,6 +54,19 @@ test('a card far down is liked and read, and is there again afterwards', async (
   const colour = await poem.getByRole('heading').evaluate((heading) => getComputedStyle(heading).color)
   expect(colour).toBe('rgb(155, 155, 155)')
   await poem.getByRole('button', { name: '3983' }).waitFor()
+})
+
+test('two fingers enlarge the page, and one then moves it without turning to the other feed', async () => {
+  const page = await open('/', await signedIn(), { isMobile: true })
+  await card(page, '晚上十点才写完作业').waitFor()
+  const fingers = await page.context().newCDPSession(page)
+  await fingers.send('Input.synthesizePinchGesture', { x: 180, y: 400, scaleFactor: 2 })
+  const left = () => page.evaluate(() => visualViewport!.offsetLeft)
+  await drag(page, [60, 400], [340, 400])
+  await expect.poll(left).toBe(0)
+  await drag(page, [340, 400], [60, 400])
+  await expect.poll(left).toBeGreaterThan(100)
+  await page.getByRole('button', { name: '推荐', pressed: true }).waitFor()
 })
 
 test('what the user does not care for, or has deleted, leaves the feed for good', async () => {

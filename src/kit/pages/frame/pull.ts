@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { isZoomed } from '../../browser/zoom'
 import type { Page } from '../page'
 
 /** How far the indicator comes down, in px, until letting go refreshes the page */
@@ -14,7 +15,8 @@ export function usePull(page: Pick<Page, 'has' | 'refresh'>) {
   let from: Touch | undefined
 
   function start({ touches, target }: TouchEvent) {
-    const canPull = touches.length === 1 && page.has('pullDown') && !isScrolled(target as Element)
+    cancel()
+    const canPull = !isZoomed.value && page.has('pullDown') && !isScrolled(target as Element)
     from = canPull ? touches[0] : undefined
   }
 
