@@ -1,5 +1,5 @@
-// What no compiler sees in styles: variables that nobody sets, colours that aren't tokens, classes without a rule, and rules
-// for `header` that also reach the title bar.
+// What no compiler sees in styles: variables that nobody sets, colours that aren't tokens, fields with small text, classes
+// without a rule, and rules for `header` that also reach the title bar.
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import postcss from 'postcss'
@@ -13,13 +13,20 @@ const filesWithOwnColours = {
   'src/features/sharing/invitation/CouponBox.vue': 'the texts stand on pictures, which are the same in both skins',
 }
 const colour = /#[\da-f]{3,8}\b|\b(rgb|hsl)a?\(|(?<![\w-])(black|white|gr[ae]y|red|orange|yellow|green|blue)(?![\w-])/i
+const field = /(?<![\w.-])(input|textarea)(:[\w-]+)*$/
 
 const files = readdirSync('src', { recursive: true })
   .filter((path) => /\.(css|vue|ts)$/.test(path) && !path.endsWith('.test.ts'))
   .map((path) => readSource(`src/${path}`))
 const allText = files.map(({ text }) => text).join('\n')
 
-const faults = [...unknownVariables(), ...files.flatMap(ownColours), ...headerRules(), ...classesWithoutRule()]
+const faults = [
+  ...unknownVariables(),
+  ...files.flatMap(ownColours),
+  ...files.flatMap(smallFields),
+  ...headerRules(),
+  ...classesWithoutRule(),
+]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
@@ -52,6 +59,17 @@ function ownColours({ path, declarations }) {
   return declarations
     .filter(({ prop, value }) => prop !== 'mask' && colour.test(value))
     .map((declaration) => `${path}: ${declaration} (a colour that is no token)`)
+}
+
+/** The base styles see to it that a field has --field-least, unless a rule of its own takes that away. */
+function smallFields({ path, declarations }) {
+  if (path === 'src/styles/parts/elements.css') return []
+  return declarations
+    .filter(
+      ({ prop, parent }) => /^font(-size)?$/.test(prop) && parent.selectors?.some((selector) => field.test(selector)),
+    )
+    .filter(({ value }) => !/--field-least|--text-(head|price)|[4-9]\drpx/.test(value))
+    .map((declaration) => `${path}: ${declaration} (a field may get less than --field-least)`)
 }
 
 function headerRules() {
