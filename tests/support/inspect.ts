@@ -45,11 +45,45 @@ const NAMES_AND_ROLES = [
   ...['aria-roles', 'aria-required-attr', 'aria-allowed-attr', 'aria-prohibited-attr'],
 ]
 
+/** Colours that are given, as they are drawn in either skin. All other texts have a contrast of 4.5 to 1. */
+const GIVEN_COLOURS = {
+  '#3188ff': 'what can be done now, what is chosen, and the ground of the main button',
+  '#a2c9ff': 'what can be done once the form is filled in',
+  '#385a89': 'the same in the dark skin',
+  '#9b9b9b': 'what isn’t liked, chosen or given yet, and what has been read',
+  '#989995': 'the tabs that are off',
+  '#aaaaaa': 'a quote',
+  '#d8d8d8': 'the part of a suggestion that has been typed already',
+  '#fa5d52': 'a creator’s highest level',
+}
+
 /** The controls that a screen reader could not announce. */
-export async function namelessControls(page: Page) {
+export const namelessControls = async (page: Page) =>
+  (await findFaults(page, NAMES_AND_ROLES)).map(({ help, html }) => `${help}: ${html}`)
+
+/** The texts that are hard to read on their ground, in both skins. */
+export async function paleTexts(page: Page) {
+  const faults = []
+  for (const skin of ['bright', 'dark']) {
+    await page.evaluate((name) => {
+      document.documentElement.dataset.skin = name
+    }, skin)
+    faults.push(...(await findFaults(page, ['color-contrast'])))
+  }
+  return faults
+    .filter(({ colours }) => !colours.some((colour) => colour in GIVEN_COLOURS))
+    .map(({ colours, html }) => `${colours.join(' on ')}: ${html}`)
+}
+
+async function findFaults(page: Page, rules: string[]) {
   await page.evaluate(AXE)
   return page.evaluate(async (runOnly) => {
     const { violations } = await axe.run({ runOnly, iframes: false, resultTypes: ['violations'] })
-    return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`))
-  }, NAMES_AND_ROLES)
+    return violations.flatMap(({ help, nodes }) =>
+      nodes.map(({ html, any: [check] }) => {
+        const { fgColor, bgColor } = check?.data ?? {}
+        return { help, html, colours: [fgColor, bgColor].map(String) }
+      }),
+    )
+  }, rules)
 }

@@ -3,4 +3,4 @@ const incomeColors: Record<number, string> = { 2: 'var(--ink)', 3: 'var(--ink-3)
 
 /** The state of a cash income behind its amount. */
 export const getOrderText = (state: number) => incomeTexts[state] ?? '(待结算)'
-export const getOrderTextColor = (state: number) => incomeColors[state] ?? 'var(--blue)'
+export const getOrderTextColor = (state: number) => incomeColors[state] ?? 'var(--blue-deep)'
