@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { hideModal } from '@/kit/overlays'
-import { currentToast, hideToast } from '@/kit/overlays/notices'
+import { currentLoading, currentToast, hideToast } from '@/kit/overlays/notices'
 import { shown } from '@/kit/overlays/shown'
 import { showOnPage } from '@/testing/onPage'
 import { lateSection, lateSheet } from './late'
@@ -52,6 +52,18 @@ test.each([
   expect(page.text()).toBe('规格')
   expect(load).toHaveBeenCalledTimes(2)
   expect(currentToast.value).toBeUndefined()
+})
+
+test('a tap on a sheet whose file is slow shows that it loads, until it is there', async () => {
+  let arrive = (_: { default: typeof Sheet }) => {}
+  load.mockReturnValue(new Promise((resolve) => (arrive = resolve)))
+  const page = openSheet()
+  expect(currentLoading.value).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(200)
+  expect(currentLoading.value).toBeDefined()
+  arrive({ default: Sheet })
+  await settle()
+  expect([page.text(), currentLoading.value]).toEqual(['规格', undefined])
 })
 
 test('a sheet that fails for good tells the user, and comes with a later tap', async () => {

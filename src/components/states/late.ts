@@ -1,8 +1,17 @@
-// biome-ignore lint/style/noRestrictedImports: everything else takes the functions below
-import { type Component, defineAsyncComponent, defineComponent, h, type ShallowRef, shallowRef, watch } from 'vue'
+import {
+  type Component,
+  // biome-ignore lint/style/noRestrictedImports: everything else takes the functions below
+  defineAsyncComponent,
+  defineComponent,
+  h,
+  onUnmounted,
+  type ShallowRef,
+  shallowRef,
+  watch,
+} from 'vue'
 import { fetchCode } from '@/kit/browser/fetchCode'
 import { canReload } from '@/kit/browser/reload'
-import { ask, toast } from '@/kit/overlays'
+import { ask, hideLoading, showLoading, toast } from '@/kit/overlays'
 import { onShow } from '@/kit/pages'
 import { loadingAniType } from './enums'
 import KsContentLoadingAni from './KsContentLoadingAni.vue'
@@ -79,6 +88,7 @@ const inPlace = (askAgain: AskAgain, Waiting: Component, Failed: Component) =>
 const overPage = (askAgain: AskAgain, closing?: string) =>
   defineComponent(
     (_, { emit }) => {
+      if (closing) showThatItLoads()
       onShow(() => askAgain.value?.())
       watch(askAgain, (hasFailed) => {
         if (!hasFailed || !closing) return
@@ -89,6 +99,21 @@ const overPage = (askAgain: AskAgain, closing?: string) =>
     },
     { inheritAttrs: false },
   )
+
+const NOTICEABLE_MS = 200
+
+/** For as long as the component is there, so that a tap isn't taken for lost. */
+function showThatItLoads() {
+  let isShown = false
+  const timer = setTimeout(() => {
+    isShown = true
+    showLoading()
+  }, NOTICEABLE_MS)
+  onUnmounted(() => {
+    clearTimeout(timer)
+    if (isShown) hideLoading()
+  })
+}
 
 /** Where the server answers and the part still doesn't come, only a fresh start brings it. */
 async function tellMissing() {
