@@ -22,6 +22,7 @@ export function useWorks() {
       const page = await getCreatorWorkList(choice.sort, choice.sortValue, anchor || firstAnchor, choice.workTabType)
       return page && { items: page.list, anchor: page.anchor }
     },
+    auto: false,
   })
 
   function choose(change: Partial<Choice>) {
