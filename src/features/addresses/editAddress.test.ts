@@ -47,7 +47,7 @@ test('a changed address is chosen under the id that the server answers', async (
 })
 
 test('a refused save or delete is told, and the form stays', async () => {
-  const refused = refusal(errorCode.ERR_TARGET_NOT_EXISTS)
+  const refused = refusal(errorCode.ERR_MSG_PARAM)
   fakeServer({ shopAddressAdd: refused, shopAddressDelete: refused })
   await saveAndUse(draft)
   await deleteAddress('old')
