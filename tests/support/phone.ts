@@ -39,12 +39,13 @@ export async function newPhone(
 
 /**
  * Runs in the page. A test taps faster than a finger could, and the app would take that for double taps: it sees all taps
- * a second apart, but for those of a `dblclick()`.
+ * a second apart. Only the second one of a `dblclick()` comes too soon, however slow the machine is.
  */
 function spaceTaps() {
   let delay = 0
   const space = (tap: PointerEvent) => {
-    if (tap.pointerType !== 'mouse' || tap.detail === 1) delay += 1000
+    if (tap.pointerType === 'mouse' && tap.detail > 1) return
+    delay += 1000
     Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
   }
   addEventListener('click', space, { capture: true })
