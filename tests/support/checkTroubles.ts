@@ -151,6 +151,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
       const { page, server } = await prepare()
       await send(page, { isDoubleTap: true })
       await says(page, succeeds)
+      await page.goto('about:blank') // what the app shows by now must not count, nor cover the page with the truth
       await page.goto(origin + truth[0])
       await showsTruth(page)
       expect(server.acted).toBe(1)
