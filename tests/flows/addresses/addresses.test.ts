@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
@@ -13,11 +13,14 @@ const addresses = (page: Page) =>
     .getByRole('button', { name: /1\d{10}/ })
     .allInnerTexts()
 
-/** Taps a row of the wheels and waits until it has rolled into the middle. */
+/** Ends when the chosen rows of the wheels have rolled into the middle. */
+const comeToRest = (wheels: Locator) =>
+  expect.poll(() => wheels.evaluate((sheet) => sheet.getAnimations({ subtree: true }).length)).toBe(0)
+
 async function turnTo(page: Page, name: string) {
   const wheels = page.getByRole('dialog')
   await wheels.getByText(name).tap()
-  await expect.poll(() => wheels.evaluate((sheet) => sheet.getAnimations({ subtree: true }).length)).toBe(0)
+  await comeToRest(wheels)
 }
 
 test('a parent enters her first address, once however often she taps, and it is the default', async () => {
@@ -30,10 +33,12 @@ test('a parent enters her first address, once however often she taps, and it is 
   await says(page, '请选择地区')
 
   await tap(page, '地区')
-  await page.getByRole('dialog').getByText('北京市').hover()
+  const wheels = page.getByRole('dialog')
+  await wheels.getByText('北京市').hover()
   await page.mouse.wheel(0, 100)
   await page.mouse.wheel(0, 100)
-  await turnTo(page, '唐山市')
+  await wheels.getByRole('button', { name: '石家庄市' }).press('ArrowDown')
+  await comeToRest(wheels)
   await tap(page, '确定')
   await says(page, '河北省 唐山市 路南区')
   await box(page, '详细地址').fill('新华道 8 号')
