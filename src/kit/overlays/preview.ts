@@ -20,7 +20,11 @@ export function previewImages(urls: string[], position = 0, options: PreviewOpti
   return current
 }
 
+/** The viewer takes the focus, and holds it as long as it covers the page. */
+const focus = { tabindex: 0, onKeydown: (event: KeyboardEvent) => event.key === 'Tab' && event.preventDefault() }
+
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
+  const focusedBefore = document.activeElement
   const [{ showImagePreview }, images] = await Promise.all([
     fetchCode(() => import('vant/es/image-preview')),
     Promise.all(urls.map(fileSource)),
@@ -31,6 +35,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
     const onClose = () => {
       leaveBackKey()
       uncoverPages()
+      if (focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true })
       resolve()
     }
     const overlayStyle = { background: 'black' } // the library's own lets the page show through
@@ -44,6 +49,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
       closeOnPopstate: false,
       overlayStyle,
       onClose,
+      ...focus,
     })
     const leaveBackKey = registerLayer(() => view?.close())
   })
