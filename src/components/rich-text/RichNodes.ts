@@ -1,4 +1,5 @@
 import { createVNode, type FunctionalComponent, h, inject, Text, type VNode } from 'vue'
+import { controlOf } from './control'
 import LongList from './LongList.vue'
 import { inlineStyle } from './markup/inlineStyle'
 import type { ElementNode, HtmlNode, TextNode } from './markup/parseMarkup'
@@ -71,10 +72,10 @@ const BOXES = new Set(
 
 function drawBox(node: ElementNode, key: number, level: number, view: RichTextView) {
   const { href, colspan, rowspan } = node.attr
-  const isLink = href && (node.tag === 'a' || level === 0)
-  const onClick = isLink ? (event: Event) => view.navigate(href, event) : undefined
+  const isLink = href && view.takesTaps() && (node.tag === 'a' || level === 0)
+  const control = isLink ? controlOf('link', (event) => view.navigate(href, event)) : {}
   const children = level < DEEPEST ? drawAll(node.nodes, level + 1, view) : []
-  return h(BOXES.has(node.tag) ? node.tag : 'span', { key, ...looks(node), colspan, rowspan, onClick }, children)
+  return h(BOXES.has(node.tag) ? node.tag : 'span', { key, ...looks(node), colspan, rowspan, ...control }, children)
 }
 
 const looks = ({ classStr, styleStr }: ElementNode) => ({

@@ -52,7 +52,7 @@ it('draws nothing that acts', () => {
       '<a href="javascript:alert(1)" target="_top">二</a><form action="/a"><input name="a">三</form><link href="/a">',
   )
   const attributes = [...text.querySelectorAll('*')].flatMap((element) => element.getAttributeNames())
-  expect(new Set(attributes)).toEqual(new Set())
+  expect(new Set(attributes)).toEqual(new Set(['role', 'tabindex'])) // of the link, which the app opens by its own rules
   expect(text.querySelector('script, iframe, form, input, link')).toBeNull()
   expect(text.textContent).toBe('一二三')
 })
@@ -70,7 +70,7 @@ it.each([
   expect(events).toEqual(targets.map((target) => ['navigate', target]))
 })
 
-it('opens the pictures that are worth it, and plays videos', () => {
+it('opens the pictures that are worth it, and plays videos', async () => {
   const { tap, load, events } = show(
     `<img src="/a.png"><img class="video-123 x" src="/cover.png"><img class="video-123" src="./static/play.png">
     <img src="/icon.png"><img src="./static/mark.png"><img src="/b.png">`,
@@ -79,6 +79,7 @@ it('opens the pictures that are worth it, and plays videos', () => {
   load('[src="/icon.png"]', 59, 400)
   load('[src="/b.png"]', 60, 60)
   expect(events.splice(0)).toEqual([['imageOnload'], ['imageOnload']])
+  await nextTick()
 
   for (const source of ['/icon.png', '/static/mark.png']) tap(`[src="${source}"]`)
   expect(events).toEqual([])
@@ -90,6 +91,19 @@ it('opens the pictures that are worth it, and plays videos', () => {
   tap('[src="/b.png"]')
   expect(events).toEqual([['preview', '/b.png']])
   expect(previewImages).toHaveBeenCalledExactlyOnceWith(['/a.png', '/b.png'], 1, { loop: true })
+})
+
+it('has controls for a keyboard where a tap does something, and none in a preview', async () => {
+  const content = '<a href="a">一</a><img src="/a.png"><img src="./static/mark.png">'
+  const { text, events } = show(content)
+  const controls = [...text.querySelectorAll<HTMLElement>('[tabindex="0"]')]
+  expect(controls.map(({ role }) => role)).toEqual(['link', 'button'])
+  for (const control of controls) control.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  expect(events).toEqual([
+    ['navigate', 'a'],
+    ['preview', '/a.png'],
+  ])
+  expect(show(content, { isStill: true }).text.querySelector('[tabindex]')).toBeNull()
 })
 
 it('opens no picture when that is switched off', () => {

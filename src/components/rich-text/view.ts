@@ -13,6 +13,10 @@ export interface ImageSettings {
 /** What the parts of a rich text ask of the whole. */
 export interface RichTextView {
   imageProp(): ImageSettings
+  /** Whether its links, pictures and videos take taps */
+  takesTaps(): boolean
+  /** Whether a tap on the picture shows it over the whole screen */
+  opens(picture: ElementNode): boolean
   navigate(href: string, event: Event): void
   preview(picture: ElementNode, event: Event): void
   playVideo(id: string): void
