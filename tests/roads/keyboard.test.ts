@@ -22,6 +22,11 @@ test('a parent at a desk signs in, reads, likes, shares and buys without a mouse
     await reach(control)
     await keyboard.press('Enter')
   }
+  /** The content may still be on its way when the first key is pressed. */
+  async function scrollOn(box: Locator) {
+    const press = () => keyboard.press('PageDown').then(() => box.evaluate(({ scrollTop }) => scrollTop))
+    await expect.poll(press).toBeGreaterThan(300)
+  }
   async function turnTo(name: string) {
     const tab = shown.getByRole('navigation', { name: '主导航' }).getByRole('button', { name })
     await reach(tab, 'Shift+Tab')
@@ -41,8 +46,7 @@ test('a parent at a desk signs in, reads, likes, shares and buys without a mouse
   await choose(title)
   await page.waitForURL(/news\/news/)
   await button('返回').waitFor()
-  await keyboard.press('PageDown')
-  await expect.poll(() => shown.locator('.page-scroll').evaluate(({ scrollTop }) => scrollTop)).toBeGreaterThan(300)
+  await scrollOn(shown.locator('.page-scroll'))
   await choose(button('点赞'))
   await shown.getByRole('button', { name: '点赞', pressed: true }).waitFor()
   await choose(button('分享'))
@@ -55,6 +59,7 @@ test('a parent at a desk signs in, reads, likes, shares and buys without a mouse
   await expect.poll(() => hasFocus(title)).toBe(true)
 
   await turnTo('社区')
+  await scrollOn(shown.locator('.scroll-box').last())
   await turnTo('商城')
   await choose(shown.getByRole('article').getByRole('button').first())
   await choose(button('立即购买'))

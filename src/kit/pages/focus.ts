@@ -18,3 +18,17 @@ export function takeFocus(page: Page) {
   const target = isBack ? tapped : frame?.querySelector('.page-scroll')
   if (target instanceof HTMLElement) target.focus({ preventScroll: true })
 }
+
+const SCROLLING_KEYS = ['PageDown', 'PageUp', 'ArrowDown', 'ArrowUp', 'Home', 'End', ' ']
+const scrolls = ({ scrollHeight, clientHeight }: Element) => scrollHeight > clientHeight
+
+/** On a page that stands still around its list, the keys scroll the list. */
+export function leadToList({ key, currentTarget }: KeyboardEvent) {
+  const page = currentTarget as Element
+  if (!SCROLLING_KEYS.includes(key) || scrolls(page)) return
+  const boxes = [...page.querySelectorAll<HTMLElement>('.scroll-box')]
+  const list = boxes.findLast((box) => scrolls(box) && !box.closest('[inert]'))
+  if (!list) return
+  list.tabIndex = -1
+  list.focus({ preventScroll: true })
+}
