@@ -109,21 +109,23 @@ test('in another browser a share copies the link, and one that was refused is co
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('news?id=t1001&share=1')
 })
 
-test('at the end of a shared article nothing lies over its last button', async () => {
-  const page = await open(ARTICLE)
-  const last = shownPage(page)
-    .locator('.recommend')
-    .getByRole('button', { name: /打开VelmoraAPP/ })
-  await last.scrollIntoViewIfNeeded()
-  await page.getByRole('button', { name: '顶部' }).waitFor()
-  const isFree = () =>
-    last.evaluate((button) => {
-      button.closest('.page-scroll')!.scrollTo(0, Number.MAX_SAFE_INTEGER)
-      const { right, top, height } = button.getBoundingClientRect()
-      return button.contains(document.elementFromPoint(right - height, top + height / 2))
-    })
-  await expect.poll(isFree).toBe(true)
-})
+test.each([375, 188])(
+  'at the end of a shared article of %i px the way back to the top stands below its last button',
+  async (width) => {
+    const page = await open(ARTICLE, {}, { viewport: { width, height: 2 * width } })
+    const last = shownPage(page)
+      .locator('.recommend')
+      .getByRole('button', { name: /打开VelmoraAPP/ })
+    await last.scrollIntoViewIfNeeded()
+    const wayUp = page.getByRole('button', { name: '顶部' })
+    const isFree = async () => {
+      await last.evaluate((button) => button.closest('.page-scroll')!.scrollTo(0, Number.MAX_SAFE_INTEGER))
+      const [{ y, height }, { y: top }] = [(await last.boundingBox())!, (await wayUp.boundingBox())!]
+      return y + height <= top
+    }
+    await expect.poll(isFree).toBe(true)
+  },
+)
 
 test("a channel's link shows its figures, and a failed refresh keeps them", async () => {
   const page = await open('/pages/guest/cdkey-statistics?type=1&sign=demo-1')
