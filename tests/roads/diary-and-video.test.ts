@@ -82,7 +82,7 @@ test('a parent compares two apps, begins a diary on one and publishes a video; a
   await showsFigures(page, '5视频', '3日记')
 
   const follower = await open('/', await signedIn('13800000003'))
-  await tap(shownPage(follower).getByRole('navigation'), '关注')
+  await tap(shownPage(follower).getByRole('group'), '关注')
   await shownPage(follower).locator('.pane.current').getByRole('heading', { name: VIDEO }).waitFor()
   await goToTab(follower, '我的')
   await tap(shownPage(follower), '关注')

@@ -4,7 +4,7 @@ import { describe, expect, test } from 'vitest'
 import type { Route } from '@/kit/pages'
 import { shownPage } from './actions.ts'
 import { serveApp } from './browser.ts'
-import { namelessControls, paleTexts, readableText, tooWide } from './inspect.ts'
+import { barriers, readableText, tooWide } from './inspect.ts'
 
 /** A page's line in the table of pages. */
 interface Line {
@@ -44,8 +44,7 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
       expect(page.url()).toContain(`#${leadsTo}`)
       expect.soft(await readableText(page)).not.toMatch(LEAKED_VALUE)
       expect.soft(await tooWide(page), 'wider than the screen').toEqual([])
-      expect.soft(await namelessControls(page), 'controls without a name or role').toEqual([])
-      expect.soft(await paleTexts(page), 'texts with too little contrast').toEqual([])
+      expect.soft(await barriers(page), 'what axe-core finds').toEqual([])
     })
 
     test('outlives a failing server', async () => {

@@ -39,11 +39,6 @@ export const tooWide = (page: Page) =>
   })
 
 const AXE = readFileSync('node_modules/axe-core/axe.min.js', 'utf8')
-const NAMES_AND_ROLES = [
-  ...['button-name', 'link-name', 'label', 'select-name', 'input-button-name', 'frame-title', 'image-alt'],
-  ...['aria-command-name', 'aria-input-field-name', 'aria-toggle-field-name', 'aria-dialog-name', 'aria-tab-name'],
-  ...['aria-roles', 'aria-required-attr', 'aria-allowed-attr', 'aria-prohibited-attr'],
-]
 
 /** Colours that are given, as they are drawn in either skin. All other texts have a contrast of 4.5 to 1. */
 const GIVEN_COLOURS = {
@@ -57,33 +52,24 @@ const GIVEN_COLOURS = {
   '#fa5d52': 'a creator’s highest level',
 }
 
-/** The controls that a screen reader could not announce. */
-export const namelessControls = async (page: Page) =>
-  (await findFaults(page, NAMES_AND_ROLES)).map(({ help, html }) => `${help}: ${html}`)
-
-/** The texts that are hard to read on their ground, in both skins. */
-export async function paleTexts(page: Page) {
+/** What axe-core finds in either skin: it hinders people who can’t see well, or go by keyboard. */
+export async function barriers(page: Page) {
+  await page.evaluate(AXE)
   const faults = []
   for (const skin of ['bright', 'dark']) {
-    await page.evaluate((name) => {
+    const found = await page.evaluate(async (name) => {
       document.documentElement.dataset.skin = name
+      const { violations } = await axe.run({ iframes: false, resultTypes: ['violations'] })
+      return violations.flatMap(({ id, nodes }) =>
+        nodes.map(({ html, any: [check] }) => {
+          const { fgColor, bgColor } = check?.data ?? {}
+          return { rule: id, html, colours: fgColor ? [fgColor, bgColor].map(String) : [] }
+        }),
+      )
     }, skin)
-    faults.push(...(await findFaults(page, ['color-contrast'])))
+    faults.push(...found)
   }
   return faults
     .filter(({ colours }) => !colours.some((colour) => colour in GIVEN_COLOURS))
-    .map(({ colours, html }) => `${colours.join(' on ')}: ${html}`)
-}
-
-async function findFaults(page: Page, rules: string[]) {
-  await page.evaluate(AXE)
-  return page.evaluate(async (runOnly) => {
-    const { violations } = await axe.run({ runOnly, iframes: false, resultTypes: ['violations'] })
-    return violations.flatMap(({ help, nodes }) =>
-      nodes.map(({ html, any: [check] }) => {
-        const { fgColor, bgColor } = check?.data ?? {}
-        return { help, html, colours: [fgColor, bgColor].map(String) }
-      }),
-    )
-  }, rules)
+    .map(({ rule, html, colours }) => `${[rule, ...colours].join(' ')}: ${html}`)
 }

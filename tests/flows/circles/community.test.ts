@@ -72,7 +72,7 @@ test('the two columns follow each other, and a visitor follows a circle by way o
   const listTop = await topOf('幼升小')
 
   await tap(shown, '作业与学习')
-  await tap(shown.getByRole('navigation').nth(1), '英语')
+  await tap(shown.getByRole('group').first(), '英语')
   await expect.poll(() => topOf('英语')).toBeCloseTo(listTop, -1)
   expect(await marked(page)()).toEqual(['作业与学习', '英语'])
   await group(page, '英语').hover()

@@ -56,7 +56,7 @@ test('a claim: proofs, a draft, the sending, the records, and a refusal that is 
   await says(page, '错题本到底要不要抄题')
 
   const income = await open('/#/mine/distributor/cash/cash-detail', await signedIn('13800000003'))
-  await shownPage(income).getByRole('navigation').getByText('待审核').tap()
+  await shownPage(income).getByRole('group').getByText('待审核').tap()
   await says(income, '已申请提取，等待审核')
   expect(await income.getByText('本月').count()).toBe(0)
 

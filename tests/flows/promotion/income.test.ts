@@ -59,7 +59,7 @@ test('the list opens on the order of a notice, grows both ways, and keeps its pl
   const page = await open(`${CASH}?id=8600152011`, await signedIn(DISTRIBUTOR))
   const target = cards(page).filter({ hasText: '点点妈' }).first()
   const isOnTop = async () => {
-    const [card, tab] = [await target.boundingBox(), await page.getByRole('navigation').boundingBox()]
+    const [card, tab] = [await target.boundingBox(), await page.getByRole('group').boundingBox()]
     return Math.abs(card!.y - tab!.y - tab!.height) < 20
   }
   await expect.poll(isOnTop).toBe(true)

@@ -11,7 +11,7 @@ const DISTRIBUTOR = '13800000003'
 const box = (page: Page) => shownPage(page).getByRole('textbox', { name: '搜索' })
 const block = (page: Page, name: string) => shownPage(page).getByRole('region', { name })
 const rows = (page: Page) => shownPage(page).getByRole('article')
-const tabs = (page: Page) => shownPage(page).getByRole('navigation').first()
+const tabs = (page: Page) => shownPage(page).getByRole('group').first()
 const chosenTab = (page: Page) => tabs(page).getByRole('button', { pressed: true }).innerText()
 
 /** The clock is put forward, since a search right after another one is dropped. */

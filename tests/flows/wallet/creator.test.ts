@@ -52,7 +52,7 @@ test('a notice opens the cash bill on its row', async () => {
   const page = await open(`/#/mine/creator/bill/bill?type=0&id=${id}`, await signedIn())
   const target = shownPage(page).locator('article.highlighted')
   const distanceFromTabs = async () => {
-    const [row, tabs] = [await target.boundingBox(), await page.getByRole('navigation').boundingBox()]
+    const [row, tabs] = [await target.boundingBox(), await page.getByRole('group').boundingBox()]
     return Math.abs(row!.y - tabs!.y - tabs!.height)
   }
   await expect.poll(distanceFromTabs).toBeLessThan(20)
