@@ -36,11 +36,12 @@ export function showOnPage(part: Component, props: Record<string, unknown> = {})
 /** Runs a composable as the screen of such a page would, and gives what it returns. */
 export function useOnPage<Result>(use: () => Result): Result {
   let result!: Result
-  showOnPage({
+  const { page } = showOnPage({
     setup() {
       result = use()
       return () => null
     },
   })
+  page.load()
   return result
 }

@@ -15,5 +15,6 @@ await checkTroubles({
     refusal: ['ERR_SHOP_ITEM_REFUND_AMOUNT_OVER', '退款金额不正确'],
     warning: ['申请可能已提交', '查看申请'],
     truth: ['/#/packageTools/afterSale/after-sale?type=1', '5200310011'],
+    toLogin: [],
   },
 })

@@ -29,26 +29,35 @@ export function onUserShow(hook: () => void) {
   watch(currentUid, (uid) => uid && active.value && hook(), { flush: 'sync' })
 }
 
-/**
- * As onUserShow, for a page that needs a bound phone, or another level. Others are sent to the login, and leave if they
- * return without.
- */
-export function onPhoneUserShow(hook: () => void, level: number = USER_AUTH.AUTH_PHONE) {
+interface Needs {
+  /** The level that the page needs; by default a bound phone */
+  level?: number
+  /** The page may hold what the user has typed, so it stays open for her when she loses her session. */
+  isForm?: boolean
+}
+
+/** As onUserShow, for a page that needs a login. Others are sent there, and leave if they return without. */
+export function onPhoneUserShow(hook: () => void, { level = USER_AUTH.AUTH_PHONE, isForm = false }: Needs = {}) {
   let wasSentToLogin = false
+  let isHeld = false
   onUserShow(() => {
-    if (checkUserAuth(level)) return hook()
-    if (wasSentToLogin) return void back()
-    wasSentToLogin = true
-    checkUserAuthAndJump(level)
+    if (checkUserAuth(level)) {
+      wasSentToLogin = false
+      isHeld = isForm
+      hook()
+    } else if (!wasSentToLogin) {
+      wasSentToLogin = true
+      checkUserAuthAndJump(level)
+    } else if (!isHeld) void back()
   })
 }
 
 /** Asks for the login at every show, as onPhoneUserShow does, and loads once for each user. */
-export function onFirstShowToUser(load: () => void, level?: number) {
+export function onFirstShowToUser(load: () => void, needs?: Needs) {
   let loadedFor: string | undefined
   onPhoneUserShow(() => {
     if (loadedFor === userInfo.getUid) return
     loadedFor = userInfo.getUid
     load()
-  }, level)
+  }, needs)
 }

@@ -153,6 +153,8 @@ test.each([
   ['/mine/gold-coin/gold-record', '邀请好友注册'],
   ['/mine/creator/bill/bill?type=0', '购买关联商品'],
   ['/packageTools/afterSale/after-sale-detail?applyId=5200310003', '填写快递信息'],
+  ['/packageTools/afterSale/after-application?applyId=5200310001&isModification=1', '货物与描述不符'],
+  ['/mine/news-notify/news_box?tabType=7', '发货提醒'],
 ])('a visitor whom a link leads to %s signs in and sees what is hers', async (address, content) => {
   const page = await open(`/#${address}`)
   await logInHere(page)

@@ -47,7 +47,7 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
     },
     { auto: false },
   )
-  onFirstShowToUser(conversation.refresh, USER_AUTH.REGISTED)
+  onFirstShowToUser(conversation.refresh, { level: USER_AUTH.REGISTED })
 
   const older = computed(() => (conversation.value?.anchor === '0' ? 'ended' : olderLoad.value))
 

@@ -1,9 +1,11 @@
 import { expect, it, vi } from 'vitest'
 import { markUserRestored } from '@/core/user/userInfo'
 import { useOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import { useNoticeBox } from './useNoticeBox'
 
 it('goes on past a page without rows, and ends only at the last anchor', async () => {
+  actAs()
   markUserRestored()
   const pages = [[], ['a'], [], []]
   const { list, isNew } = useOnPage(() =>

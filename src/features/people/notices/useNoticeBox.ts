@@ -1,5 +1,7 @@
 import { ref } from 'vue'
 import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { onFirstShowToUser } from '@/core/user/currentUser'
+import { USER_AUTH } from '@/core/user/userAuth'
 import type { NoticeListReply } from './commands'
 
 /** The notices of one kind. `rowsOf` makes the rows of a page, and may leave notices out. */
@@ -21,8 +23,11 @@ export function useNoticeBox<Body extends NoticeListReply, Row>(
     return { items, anchor, ended }
   }
 
+  const list = usePagedList<Row>({ load, auto: false })
+  onFirstShowToUser(list.restart, { level: USER_AUTH.REGISTED })
+
   return {
-    list: usePagedList<Row>({ load }),
+    list,
     isNew: (time: number) => time > lastTime.value,
   }
 }

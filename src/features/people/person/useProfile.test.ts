@@ -8,7 +8,7 @@ import { useProfile } from './useProfile'
 async function open(uid?: string) {
   actAs()
   const person = useOnPage(() => useProfile(uid))
-  await person.profile.refresh()
+  await vi.waitFor(() => expect(person.profile.state).not.toBe('loading'))
   return person
 }
 

@@ -57,10 +57,13 @@ export function useClaimForm() {
     works.value = draft.works
     forgetChoice()
   })
-  onPhoneUserShow(() => {
-    works.value = getTemporaryConfig('applyInfoList') ?? works.value
-    forgetChoice()
-  })
+  onPhoneUserShow(
+    () => {
+      works.value = getTemporaryConfig('applyInfoList') ?? works.value
+      forgetChoice()
+    },
+    { isForm: true },
+  )
   onUnload(forgetChoice)
 
   function chooseWorks() {

@@ -4,6 +4,7 @@ import { currentToast } from '@/kit/overlays/notices'
 import { replace } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import { useApplication } from './useApplication'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), replace: vi.fn() }))
@@ -13,6 +14,7 @@ const cmdShopSaleServiceApplyPage = { items: [line(1), line(2)], phone: '138' }
 const NEW = { type: '1', orderId: 'o1', idList: '["2"]', storeList: '["1"]' }
 
 async function opened(query: Record<string, string>) {
+  actAs()
   const form = useOnPage(() => useApplication(query))
   await vi.waitFor(() => expect(form.draft.state).not.toBe('loading'))
   return form

@@ -2,6 +2,8 @@ import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { checkRsp, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
+import { onFirstShowToUser } from '@/core/user/currentUser'
+import { USER_AUTH } from '@/core/user/userAuth'
 import { toast } from '@/kit/overlays'
 import { push, type QueryOf, replace } from '@/kit/pages'
 import { tellShopRefusal } from '../../refusals'
@@ -87,7 +89,11 @@ async function modifySale(apply_id: string, draft: Draft) {
 export function useApplication(query: Query) {
   const { orderId = '', applyId = '' } = query
   const isModification = query.isModification === '1'
-  const draft = useRecord(() => (isModification ? storedDraft(applyId) : newDraft(query)), { isForm: true })
+  const draft = useRecord(() => (isModification ? storedDraft(applyId) : newDraft(query)), {
+    auto: false,
+    isForm: true,
+  })
+  onFirstShowToUser(draft.refresh, { level: USER_AUTH.REGISTED, isForm: true })
 
   /** Each type has reasons of its own, so the reason is asked for again. */
   function changeType(type: number) {
