@@ -11,7 +11,7 @@ await checkTroubles({
     at: QUESTION,
     async steps({ page, type }) {
       await tap(answer(page), '分配赏金')
-      await type('￥', '5')
+      await type('分配金额', '5')
     },
     taps: ['确定'],
     sends: 'setAnswerReward',

@@ -21,7 +21,8 @@ export const isShipped = (order: ShopOrder) => isAt(order, toReceive, toReview, 
 /** What stands at the top of an order; `secondsToPay` counts only while it is unpaid. */
 export function headOf(order: ShopOrder, secondsToPay: number): { icon: string; title: string; note?: string } {
   const minutes = Math.ceil(secondsToPay / 60)
-  if (isAt(order, unpaid, paying)) return { icon: 'pay', title: '等待付款', note: `剩余${minutes}分钟自动关闭` }
+  if (isAt(order, unpaid)) return { icon: 'pay', title: '等待付款', note: `剩余${minutes}分钟自动关闭` }
+  if (isAt(order, paying)) return { icon: 'pay', title: '等待付款' }
   if (isAt(order, toShip)) return { icon: 'parcel', title: '等待发货' }
   if (isAt(order, toReceive)) return { icon: 'sent', title: '等待收货' }
   if (isAt(order, toReview, reviewed)) return { icon: 'check', title: '交易完成' }
