@@ -33,9 +33,10 @@ test('an unpaid order counts down and closes on the screen alone', async () => {
 
 test('the countdown rests while the page is hidden, and goes on from the clock', async () => {
   const { secondsToPay, page } = await open({ progress: 0 })
+  expect(secondsToPay.value).toBe(1800)
   page.hide()
   await vi.advanceTimersByTimeAsync(600_000)
-  expect(vi.getTimerCount()).toBe(0)
+  expect([vi.getTimerCount(), secondsToPay.value]).toEqual([0, 1800])
   page.show()
   await vi.advanceTimersByTimeAsync(0)
   expect(secondsToPay.value).toBe(1200)

@@ -24,7 +24,9 @@ export function useOrderDetail(orderId: string) {
   const closesAt = computed(() =>
     active.value && order.value?.progress === eOrderProgress.unpaid ? order.value.create_time + TIME_TO_PAY : 0,
   )
-  const secondsToPay = useCountdownTo(() => closesAt.value)
+  const secondsLeft = useCountdownTo(() => closesAt.value)
+  // The page is still in sight while the payment app or the next page comes up over it.
+  const secondsToPay = computed<number>((lastSeen = 0) => (active.value ? secondsLeft.value : lastSeen))
 
   function setProgress(progress: number) {
     if (order.value) order.value.progress = progress
