@@ -1,7 +1,7 @@
 import { sumOf } from '@/core/format/numbers'
 import { timestampToFormatString } from '@/core/format/time'
 import { eProductType } from '@/features/mall'
-import { aloneShopIsAfterSale } from '../orderTexts'
+import { aloneShopIsAfterSale } from '../order/facts'
 import {
   eOrderProgress,
   REFUND_DONE,

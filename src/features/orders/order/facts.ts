@@ -1,4 +1,5 @@
 import { sumOf } from '@/core/format/numbers'
+import { unixNow } from '@/core/format/time'
 import { eProductType } from '@/features/mall'
 import { eOrderProgress, type ShopOrder, type ShopOrderItem } from '../records'
 
@@ -40,3 +41,8 @@ export const isVirtualOrder = ({ items: [first] }: ShopOrder) => first !== undef
 
 export const hasParcel = ({ express_id, items: [first] }: ShopOrder) =>
   express_id !== '' && first?.type !== eProductType.Virtual
+
+/** Whether a line of an order may still ask for after-sale service. */
+export function aloneShopIsAfterSale(line: { support_refund?: boolean | number; refund_over_ts: number }): boolean {
+  return Boolean(line.support_refund) && (line.refund_over_ts === 0 || line.refund_over_ts > unixNow())
+}

@@ -1,4 +1,4 @@
-import { aloneShopIsAfterSale } from '../../orderTexts'
+import { aloneShopIsAfterSale } from '../../order/facts'
 import { eOrderProgress, type ShopOrder } from '../../records'
 
 const UNSUPPORTED = { text: '该商品不支持售后服务', advice: '商品不支持售后，具体问题请联系客服' }

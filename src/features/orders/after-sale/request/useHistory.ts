@@ -2,9 +2,9 @@ import { computed, watch } from 'vue'
 import { DAY, paddedClock, showArticleTime, twoDigits } from '@/core/format/time'
 import { useCountdown } from '@/core/use/useCountdown'
 import { useRecord } from '@/core/use/useRecord'
-import { getShowTitleListText } from '../../orderTexts'
 import { loadRequest } from '../client'
 import { eAfterSaleStatus, eAfterSaleStep } from '../records'
+import { getShowTitleListText } from '../requestTexts'
 
 const AUDITING = '您的服务单已申请成功，待卖家审核中'
 
