@@ -26,10 +26,10 @@ export async function onAsk(isNeedNavigateBack: boolean | 0 | 1, circleFromApp: 
 
 export type WriteKind = 'post' | 'ask' | 'video'
 
-/** Opens the editor for a button of the write bar in a circle; publishing leads back. */
-export function onWrite(kind: WriteKind, circleFromApp: CircleFromApp) {
+/** Opens the editor for a button of the write bar. */
+export function onWrite(kind: WriteKind, isNeedNavigateBack: 0 | 1, circleFromApp: CircleFromApp = []) {
   if (kind === 'video') return onVideo(circleFromApp)
-  return kind === 'ask' ? onAsk(1, circleFromApp) : onThread(1, circleFromApp)
+  return (kind === 'ask' ? onAsk : onThread)(isNeedNavigateBack, circleFromApp)
 }
 
 export async function onAnswer(questionId: string) {

@@ -20,6 +20,6 @@ export function useWriting(circleFromApp: () => string[], onPublished: () => voi
 
   return (kind: publishEntry.WriteKind) => {
     state = 'writing'
-    void publishEntry.onWrite(kind, circleFromApp())
+    void publishEntry.onWrite(kind, 1, circleFromApp())
   }
 }
