@@ -43,12 +43,12 @@ export const appScoreMgr = reactive({
     return true
   },
 
-  /** The mean of the values, cut after one decimal */
+  /** Not used yet. The mean of the values, cut after one decimal */
   getScore() {
     return Math.floor(10 * meanOf(this.values)) / 10
   },
 
-  /** Whether there is anything to rate */
+  /** Not used yet. Whether there is anything to rate */
   checkValid() {
     return this.values.length > 0
   },
@@ -58,7 +58,7 @@ export const appScoreMgr = reactive({
     this.need_save = Boolean(this.app_id)
   },
 
-  /** Sends a confirmed rating, and is empty after any reply. False when there is nothing to send. */
+  /** Not used yet. Sends a confirmed rating, and is empty after any reply. False when there is nothing to send. */
   async updateScore(page_id: string) {
     if (!this.need_save || this.uid !== userInfo.getUid) return false
     const { app_id, app_review_id, values, cost } = this
@@ -70,7 +70,7 @@ export const appScoreMgr = reactive({
     return reply
   },
 
-  /** Confirms the rating and sends it at once. */
+  /** Not used yet. Confirms the rating and sends it at once. */
   updateScoreAndCost(page_id: string) {
     this.saveScore()
     return this.updateScore(page_id)

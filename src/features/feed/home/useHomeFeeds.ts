@@ -61,7 +61,7 @@ export function useHomeFeeds() {
     tabs,
     tab,
     refresh: () => feeds[tab.value].refresh(),
-    /** Loads the next page of the feed. Recommendations can come above the cards that are there. */
+    /** Not used yet. Loads the next page of the feed. Recommendations can come above the cards that are there. */
     async onNewReachBottom(putOnTop = false) {
       const feed = feeds[tab.value]
       const count = feed.items.length
