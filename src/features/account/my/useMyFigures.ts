@@ -3,6 +3,7 @@ import { HOME_TAB, MY_TAB, whetherRed } from '@/core/app/redDots'
 import { checkRsp, ignoreNoAnswer, requestBody, requestReply } from '@/core/server/client'
 import type { Heartbeat } from '@/core/start/records'
 import { MISSING, useRecord } from '@/core/use/useRecord'
+import { loadChildren } from '@/core/user/children'
 import { eNewsType } from '@/core/user/enums'
 import type { ChildInfo, UserProfile } from '@/core/user/records'
 import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
@@ -109,6 +110,6 @@ export const appShopMessageList = async () =>
   (await requestBody('appShopMessageList', { anchor: '', skip_readed: 1 }, { showError: false }))?.unread_count
 
 async function askChildren() {
-  const reply = await requestReply('toolsBadyList', {})
-  if (checkRsp(reply)) return { childrenList: reply.body.children }
+  const childrenList = await loadChildren()
+  return childrenList && { childrenList }
 }

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
-import { checkRsp, errorCode, requestReply, sendRequest } from '@/core/server/client'
+import { checkRsp, errorCode, requestBody, requestReply, sendRequest } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { tryToLoad } from '@/core/use/tryToLoad'
 import { usePoll } from '@/core/use/usePoll'
@@ -35,8 +35,7 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
   async function history(anchor: string, ts = ''): Promise<ChatHistory | undefined> {
     const data = { anchor, ts, uid: curUid }
     if (admin) return staffBodyOf(await requestReply('appShopMessageHistory', data))
-    const reply = await requestReply('shopMessageHistory', data)
-    return checkRsp(reply) ? reply.body : undefined
+    return requestBody('shopMessageHistory', data)
   }
 
   /** The messages stand oldest first. Each load of the newest page makes a new value, without the older pages. */

@@ -2,7 +2,6 @@ import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText
 import { getVideoCover, getVoteCover } from '@/core/content/blocks/covers'
 import type { Thumbnail } from '@/core/content/records'
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { ignoreNoAnswer } from '@/core/server/client'
 import { getAppConfigSync } from '@/core/server/config'
 import type { VoteInfo } from '../records'
 import { queryVote } from '../vote/voteMgr'
@@ -58,7 +57,7 @@ export async function switchHtmlToContent(contentHtml: string): Promise<EditorCo
 /** Only their titles are needed, so the text can be edited without them. */
 async function votesIn(blocks: ContentBlock[]) {
   const ids = blocks.flatMap((block) => (block.type === 'edu_vote' ? block.content : []))
-  return (ids.length > 0 && (await queryVote(ids).catch(ignoreNoAnswer))) || []
+  return (ids.length > 0 && (await queryVote(ids))) || []
 }
 
 async function toItem(block: ContentBlock, votes: VoteInfo[]): Promise<EditorContentItem | null> {

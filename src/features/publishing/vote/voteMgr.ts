@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, requestReply, sendRequest } from '@/core/server/client'
+import { checkRsp, requestBody, sendRequest } from '@/core/server/client'
 import { listOf, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { refused } from '../drafts/outcome'
@@ -32,10 +32,9 @@ export function takeNewVote() {
   return vote
 }
 
-/** Nothing after a refusal. */
+/** Nothing when they could not be loaded. */
 export async function queryVote(vote_id_list: string[]): Promise<VoteInfo[] | undefined> {
-  const reply = await requestReply('cmdQueryVote', { vote_id_list })
-  return checkRsp(reply) ? reply.body.vote_list : undefined
+  return (await requestBody('cmdQueryVote', { vote_id_list }))?.vote_list
 }
 
 /** The votes that were created for the text that is being written or found in it. */
