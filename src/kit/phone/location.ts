@@ -1,6 +1,5 @@
 import { host } from '#host'
 import { settings } from '@/settings'
-import { listOf, number, text } from '../check'
 import type { Address } from '../host'
 import { TIME_LIMIT, withTimeLimit } from '../io/timeLimit'
 import { showModal } from '../overlays'
@@ -31,13 +30,6 @@ export interface Place {
   latitude: number
   longitude: number
   label: string
-}
-
-/** The place at a point of the server, which names the longitude first; nothing when that is no point on the earth. */
-export function placeAt(center: unknown, label: unknown): Place | undefined {
-  if (!listOf(number)(center) || center.length !== 2 || !text(label)) return undefined
-  const [longitude = 0, latitude = 0] = center
-  return Math.abs(longitude) <= 180 && Math.abs(latitude) <= 90 ? { latitude, longitude, label } : undefined
 }
 
 /** Shows a place on a map outside the app. A build that knows no such map tells its coordinates. */

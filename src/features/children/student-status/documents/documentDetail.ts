@@ -1,8 +1,8 @@
+import { placeAt } from '@/core/areas/placeAt'
 import { parseDataFromUrlArg } from '@/core/format/text'
 import { spliceDomainUrl } from '@/core/server/config'
 import { type Checked, number, onOff, shaped, text } from '@/kit/check'
 import { systemInfo } from '@/kit/phone/device'
-import { placeAt } from '@/kit/phone/location'
 import { imageInfo } from '@/kit/phone/media'
 
 const FIELDS = {

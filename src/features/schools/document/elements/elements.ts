@@ -1,6 +1,6 @@
+import { placeAt } from '@/core/areas/placeAt'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
-import { placeAt } from '@/kit/phone/location'
 import { HOUSING, housingBySchool } from '../../districts/directions'
 import { ElementKind, type SchoolElement } from '../../records'
 
