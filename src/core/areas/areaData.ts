@@ -1,7 +1,7 @@
 import { requestBody } from '@/core/server/client'
 import { getDataTable } from '@/core/tables/dataMgr'
 
-export interface Region {
+export interface AreaOption {
   label: string
   value: string | number
 }
@@ -17,7 +17,7 @@ interface Place {
   name: string
 }
 
-type Areas = [provinces: Region[], citiesByProvince: Region[][]]
+type Areas = [provinces: AreaOption[], citiesByProvince: AreaOption[][]]
 
 let areas: Areas | undefined
 

@@ -1,7 +1,7 @@
-import type { Region } from './areaData'
+import type { AreaOption } from './areaData'
 
-interface Province extends Region {
-  city_list: Region[]
+interface Province extends AreaOption {
+  city_list: AreaOption[]
 }
 
 /** A place of a user: `type` is of eAreaTagType, `id` the area code. */
