@@ -4,8 +4,9 @@ import { upload } from '@/kit/io/http'
 import { toast } from '@/kit/overlays'
 
 /**
- * Uploads a picture and answers a list with its stored path, an empty list when nothing was stored, or "" when the server refused
- * it, which the user is told. A caller that had a picture and gets an empty list must not go on as if it was sent.
+ * Uploads a picture and answers a list with its stored path, an empty list when nothing was stored, or "" when the
+ * server refused it, which the user is told. A caller that had a picture and gets an empty list must not go on as if it
+ * was sent.
  */
 export async function postImage(uploadAddress: string, filePath: string): Promise<string[] | ''> {
   if (!filePath) return []

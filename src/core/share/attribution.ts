@@ -1,6 +1,5 @@
 import { take } from '@/core/app/temporaryConfig'
-import type { RouteName } from '@/kit/pages'
-import { type StackEntry, stack } from '@/kit/pages'
+import { type RouteName, type StackEntry, stack } from '@/kit/pages'
 import { getShareInfo } from './shareInfo'
 
 /** Where a registration came from */

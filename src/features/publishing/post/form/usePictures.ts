@@ -45,6 +45,7 @@ async function uploadPictures(paths: string[]): Promise<string[]> {
   return addresses.filter(Boolean)
 }
 
+/** The limit counts pixels, though the message speaks of megabytes. */
 const MOST_PIXELS = 5 * 1024 * 1024
 
 const isTooLarge = (path: string) =>
