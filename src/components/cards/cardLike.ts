@@ -24,7 +24,7 @@ function classOf(type: number, diarybook_id?: string) {
   return classes[type] ?? articleClass.thread
 }
 
-const idOf = ({ threadId = '', id = threadId }: Likeable) => id
+export const idOf = ({ threadId = '', id = threadId }: Likeable) => id
 
 /** How an entry is liked, with what the user has done since it was loaded. It is reactive. */
 export const shownLike = (entry: Likeable) =>

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { logInHere, tap } from '../../support/actions.ts'
+import { logInHere, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { tooWide } from '../../support/inspect.ts'
 
@@ -38,6 +38,7 @@ test('a thread is read, answered and left where it was opened', async () => {
 
   await page.getByRole('button', { name: '返回' }).tap()
   await expect.poll(() => top(page, '用了四个月')).toBe(place)
+  await shownPage(page).getByRole('article').filter({ hasText: '用了四个月' }).getByText('24 评论').waitFor()
 })
 
 test('the floors of a thread are found by number and by their author, and one’s own is edited', async () => {

@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { noteFloors } from '@/core/content/comments/countedFloors'
 import type { FloorReply } from '@/core/content/comments/records'
 import { requestBody } from '@/core/server/client'
 import { usePagedList } from '@/core/use/usePagedList'
@@ -37,15 +38,20 @@ export function useFloorPages(threadId: string, starter: () => string) {
     const page = await newsListMgr.getThreadReplyList(threadId, anchor, sort_key, sort_value, only_uid)
     if (!page) return null
     listedCount.value = page.total_num
-    if (!only_uid) totalReplyCount.value = page.total_num
+    if (!only_uid) setTotal(page.total_num)
     return { anchor: page.anchor, items: page.list.map((floor) => take(floor, Number(page.anchor))) }
   }
 
   async function loadForVisitor() {
     const body = await requestBody('cmdH5ThreadCommentList', { thread_id: threadId })
     if (!body) return null
-    totalReplyCount.value = body.total_num
+    setTotal(body.total_num)
     return { items: body.info_list.map((floor) => take(floor, 1)), ended: true }
+  }
+
+  function setTotal(count: number) {
+    totalReplyCount.value = count
+    noteFloors(threadId, count)
   }
 
   /** A floor that also stands among the best ones is the same record there, so that both change together. */
