@@ -88,6 +88,11 @@ test('the map comes when it is opened, needs nothing but the demo, and does with
   await map.locator('.leaflet-tile-loaded[src*="/tiles/17/"]').first().waitFor()
   expect(asked.filter((url) => url.startsWith('http') && !url.startsWith(origin))).toEqual([])
 
+  // Two taps would take longer than the zoom.
+  for (const name of ['缩小', '关闭']) await map.getByRole('button', { name }).dispatchEvent('click')
+  await map.waitFor({ state: 'detached' })
+  await tap(page, /松果路18号/)
+  await map.locator('.leaflet-tile-loaded[src*="/tiles/16/"]').first().waitFor()
   await tap(map, '关闭')
   await page.route('**/tiles/**', (tile) => tile.abort())
   await page.reload()
