@@ -64,11 +64,11 @@ async function walk({ card, rounds }) {
 
   for (let round = 0; round < rounds; round++) {
     await tap('.tabbar button', '首页')
-    await tap(card, '', round)
+    await tap(`${card} .opener`, '', round)
     await find('h1')
     await goBack()
     await tap('.tabbar button', '商城')
-    await tap('.category-page article', '', round)
+    await tap('.category-page article .opener', '', round)
     await tap('.buy-bar button', '客服')
     await find('button', '发送商品')
     await goBack()

@@ -6,8 +6,8 @@ const SCROLLER = '.page:not([inert]) .page-scroll'
 
 /** The long lists: the tab that holds each, its cards, and the command that brings a page of them */
 export const LISTS = {
-  feed: { tab: '首页', card: CARD, command: 'cmd_get_view_info_list', repeat: (body) => ({ ...body, is_finish: 0 }) },
-  mall: { tab: '商城', card: '.category-page article', command: 'cmd_shop_item_search', repeat: withNewIds },
+  feed: { tab: '首页', card: CARD, command: 'cmd_get_view_info_list', repeat: repeatFeed },
+  mall: { tab: '商城', card: '.category-page article', command: 'cmd_shop_item_search', repeat: repeatMall },
 }
 
 /**
@@ -44,13 +44,16 @@ async function showEndless(page, { tab, card, command, repeat }) {
   await page.locator(card).first().waitFor()
 }
 
-function withNewIds(body, page) {
-  return {
-    ...body,
-    anchor: String(page),
-    item_list: body.item_list.map((goods) => ({ ...goods, id: `${goods.id}-${page}` })),
-  }
+function repeatFeed(body, page) {
+  return { ...body, is_finish: 0, info_list: withNewIds(body.info_list, 'threadId', page) }
 }
+
+function repeatMall(body, page) {
+  return { ...body, anchor: String(page), item_list: withNewIds(body.item_list, 'id', page) }
+}
+
+/** The app adds no card twice. */
+const withNewIds = (cards, id, page) => cards.map((card) => ({ ...card, [id]: `${card[id]}-${page}` }))
 
 /** The share of frames that were not drawn, and the milliseconds of processor time that the main thread took. */
 async function scrollUntil(browser, { page, devtools }, isThere) {

@@ -3,8 +3,8 @@ import { measureStill } from './still.js'
 import { watch, whenShown } from './watch.js'
 
 /** On which tab to tap what, and what then has to show. The title that a card hands on is not yet the article. */
-export const ARTICLE = { tab: '首页', tapped: `${CARD} h2`, shown: '.reader .article' }
-export const GOODS = { tab: '商城', tapped: 'article.card h3', shown: '.goods-page .price' }
+export const ARTICLE = { tab: '首页', tapped: `${CARD} .opener`, shown: '.reader .article' }
+export const GOODS = { tab: '商城', tapped: '.category-page article .opener', shown: '.goods-page .price' }
 
 /** How long the user looks at a tab before the tap, in which the tab ends its own loading */
 const GLANCE = 1500
