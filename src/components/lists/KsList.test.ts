@@ -15,7 +15,7 @@ markUserRestored()
 
 function show(load: Load) {
   const screen = defineComponent(() => {
-    const list = usePagedList({ load })
+    const list = usePagedList({ load, idOf: (item) => item })
     return () =>
       h(
         KsList<string>,
@@ -49,6 +49,15 @@ it('does not repeat a failed page by itself, but when the user asks', async () =
   await settle()
   expect(load).toHaveBeenCalledTimes(3)
   expect(root.textContent).toBe('1')
+})
+
+it('asks a server that only repeats its rows once a second', async () => {
+  vi.useFakeTimers()
+  const load = vi.fn<Load>(async () => ({ items: ['1'] }))
+  show(load)
+  await vi.advanceTimersByTimeAsync(3500)
+  expect(load).toHaveBeenCalledTimes(5)
+  vi.useRealTimers()
 })
 
 it('says when there is nothing, and refreshes with the page', async () => {
