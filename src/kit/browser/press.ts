@@ -15,7 +15,10 @@ const LONG_PRESS = 500
 /** A resting finger moves by up to so many px. */
 const TREMBLE = 10
 
-/** Runs the function when a finger or the mouse rests on the element, in place of the browser's own menu. */
+/**
+ * Runs the function when a finger or the mouse rests on the element, in place of the browser's own menu. By keyboard
+ * Enter does so, unless the element is a button, which has a use for that.
+ */
 export const vLongPress: Directive<HTMLElement, () => void> = {
   mounted(element, { value: act }) {
     let start = { x: 0, y: 0 }
@@ -23,6 +26,10 @@ export const vLongPress: Directive<HTMLElement, () => void> = {
     let hasActed = false
     const stop = () => clearTimeout(timer)
 
+    if (!(element instanceof HTMLButtonElement)) {
+      element.tabIndex = 0
+      element.addEventListener('keydown', ({ key, target }) => key === 'Enter' && target === element && act())
+    }
     element.style.setProperty('-webkit-touch-callout', 'none')
     element.addEventListener('contextmenu', (event) => event.preventDefault())
     element.addEventListener('pointerdown', ({ x, y }) => {

@@ -73,11 +73,13 @@ export async function setClipboard(text: string): Promise<void> {
 
 /** `navigator.clipboard` needs https; copying a selection doesn't. */
 function copySelected(text: string): boolean {
+  const focusedBefore = document.activeElement
   const field = document.body.appendChild(document.createElement('textarea'))
   field.value = text
   field.select()
   const copied = document.execCommand('copy')
   field.remove()
+  if (focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true })
   return copied
 }
 

@@ -60,7 +60,7 @@ test("a distributor saves a goods poster from the mall, and its code opens the g
   await longPress(page)
   await page.touchscreen.tap(10, 10)
   await saveBar(page).waitFor({ state: 'detached' })
-  await longPress(page)
+  await poster(page).press('Enter') // the long press of a keyboard
   await page.route(address, (request) => request.abort(), { times: 1 })
   await saveBar(page).tap()
   await says(page, '保存失败')
