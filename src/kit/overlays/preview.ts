@@ -20,8 +20,16 @@ export function previewImages(urls: string[], position = 0, options: PreviewOpti
   return current
 }
 
-/** The viewer takes the focus, and holds it as long as it covers the page. */
-const focus = { tabindex: 0, onKeydown: (event: KeyboardEvent) => event.key === 'Tab' && event.preventDefault() }
+/** What the library leaves out. The viewer takes the focus, and holds it as long as it covers the page. */
+const access = {
+  'aria-label': '图片预览',
+  tabindex: 0,
+  onKeydown: (event: KeyboardEvent) => event.key === 'Tab' && event.preventDefault(),
+  onLoadCapture({ target }: Event) {
+    if (target instanceof HTMLImageElement) target.alt = '图片'
+  },
+  overlayProps: { role: undefined, tabindex: undefined }, // or the ground would be a button without a name
+}
 
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
   const focusedBefore = document.activeElement
@@ -49,7 +57,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
       closeOnPopstate: false,
       overlayStyle,
       onClose,
-      ...focus,
+      ...access,
     })
     const leaveBackKey = registerLayer(() => view?.close())
   })

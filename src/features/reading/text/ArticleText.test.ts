@@ -43,5 +43,5 @@ it('asks again for votes that the server refused', async () => {
   await vi.waitUntil(() => find('button'))
   server.answer({ cmdQueryVote: votes })
   tap('加载失败，点击重试')
-  await vi.waitFor(() => expect(find('h3')?.textContent).toBe('去哪儿玩？'))
+  await vi.waitFor(() => expect(find('h2')?.textContent).toBe('去哪儿玩？'))
 })
