@@ -119,7 +119,7 @@ test('the first start of some builds waits for consent', async () => {
   await page.frameLocator('iframe').getByRole('heading', { name: '隐私政策' }).first().waitFor()
   const consent = page.getByRole('checkbox', { name: '我同意“隐私政策”' })
   await consent.tap()
-  await tap(page, '确定')
+  await page.getByRole('button', { name: '确定', disabled: true }).tap({ force: true })
   await consent.tap()
   expect(page.url()).toMatch(/agreement/)
   await tap(page, '确定')

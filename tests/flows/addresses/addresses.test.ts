@@ -37,7 +37,7 @@ test('a parent enters her first address, once however often she taps, and it is 
   await wheels.getByText('北京市').hover()
   await page.mouse.wheel(0, 100)
   await page.mouse.wheel(0, 100)
-  await wheels.getByRole('button', { name: '石家庄市' }).press('ArrowDown')
+  await wheels.getByRole('radio', { name: '石家庄市' }).press('ArrowDown')
   await comeToRest(wheels)
   await tap(page, '确定')
   await says(page, '河北省 唐山市 路南区')

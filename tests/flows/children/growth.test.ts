@@ -13,7 +13,7 @@ const shows = (page: Page, text: string | RegExp) => shownPage(page).getByText(t
 /** Turns the wheels to entries in view, and confirms once they stand. */
 async function pick(page: Page, ...entries: string[]) {
   const sheet = page.getByRole('dialog', { name: /^请选择/ })
-  for (const entry of entries) await tap(sheet, entry)
+  for (const name of entries) await sheet.getByRole('radio', { name }).tap()
   await expect.poll(() => sheet.evaluate((wheels) => wheels.getAnimations({ subtree: true }).length)).toBe(0)
   await tap(sheet, '确定')
   await sheet.waitFor({ state: 'detached' })

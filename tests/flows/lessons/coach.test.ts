@@ -32,7 +32,7 @@ test('the coach follows child and age, and a new course loses its mark on its to
   expect(await chosen.innerText()).toBe('谷雨')
 
   await tap(page, /年龄/)
-  await tap(wheel, '2岁')
+  await wheel.getByRole('radio', { name: /^2岁/ }).tap()
   await expect.poll(() => wheel.evaluate((sheet) => sheet.getAnimations({ subtree: true }).length)).toBe(0)
   await tap(wheel, '确定')
   await says(page, '更多内容敬请期待')
