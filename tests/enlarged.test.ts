@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { press } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
-import { readableText, tooWide } from './support/inspect.ts'
+import { barriers, readableText, tooWide } from './support/inspect.ts'
 
 const { open, signedIn } = await serveApp()
 
@@ -21,4 +22,20 @@ test.each([
   const page = await open(`/#${address}`, await signedIn(), ENLARGED)
   await expect.poll(() => readableText(page)).toContain(shows)
   expect(await tooWide(page)).toEqual([])
+})
+
+test.each([
+  ['选择地区', '/mall-sub-pack/shipping-address/add', '地区'],
+  ['跳转', '/pages/index/news/news?id=t1001', /\d+ 页/],
+  [
+    '图片预览',
+    '/community/comment-detail/comment-detail?threadId=t1001&commentType=0&commentId=c-t1001-11',
+    '查看大图',
+  ],
+])('“%s” has its room at twice its size, and hinders nobody', async (name, address, opener) => {
+  const page = await open(`/#${address}`, await signedIn(), ENLARGED)
+  await press(page, opener)
+  await page.getByRole('dialog', { name }).waitFor()
+  expect(await tooWide(page, 8)).toEqual([])
+  expect(await barriers(page)).toEqual([])
 })

@@ -19,6 +19,8 @@ interface Line {
 }
 
 const SMALL_PHONE = { viewport: { width: 320, height: 568 } }
+/** What a phone of 375 px shows of a page that its browser enlarges to twice its size */
+const ENLARGED = { width: 188, height: 406 }
 const LOOKS = [
   { width: 375, skinStyle: 'bright' },
   { width: 320, skinStyle: 'dark' },
@@ -45,6 +47,9 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
       expect.soft(await readableText(page)).not.toMatch(LEAKED_VALUE)
       expect.soft(await tooWide(page), 'wider than the screen').toEqual([])
       expect.soft(await barriers(page), 'what axe-core finds').toEqual([])
+
+      await page.setViewportSize(ENLARGED)
+      expect.soft(await tooWide(page, 8), 'wider than the screen at twice its size').toEqual([])
     })
 
     test('outlives a failing server', async () => {

@@ -20,23 +20,26 @@ export async function readableText(page: Page) {
   return (await Promise.all(texts)).join('\n')
 }
 
-/** What sticks out at the sides of the screen. A box that scrolls or cuts its own content may hold more. */
-export const tooWide = (page: Page) =>
-  shownPage(page).evaluate((shown) => {
+/**
+ * What sticks out at the sides of the screen. A box that scrolls or cuts its own content may hold more. The unseen room
+ * for a thumb around a small button may stick out by `slack` px.
+ */
+export const tooWide = (page: Page, slack = 0) =>
+  shownPage(page).evaluate((shown, slack) => {
     const scroller = shown.querySelector('.page-scroll')!
     const isCut = ({ parentElement: box }: Element): boolean =>
       box !== null && box !== scroller && box !== shown && (getComputedStyle(box).overflowX !== 'visible' || isCut(box))
     const outside = [...shown.querySelectorAll('*')].filter((element) => {
       const { left, right } = element.getBoundingClientRect()
       return (
-        (left < -1 || right > innerWidth + 1) &&
+        (left < -1 - slack || right > innerWidth + 1 + slack) &&
         element.checkVisibility({ visibilityProperty: true }) &&
         !isCut(element)
       )
     })
-    if (scroller.scrollWidth > scroller.clientWidth) outside.push(scroller)
+    if (scroller.scrollWidth > scroller.clientWidth + slack) outside.push(scroller)
     return outside.map((element) => element.outerHTML.slice(0, 120))
-  })
+  }, slack)
 
 const AXE = readFileSync('node_modules/axe-core/axe.min.js', 'utf8')
 
