@@ -10,7 +10,8 @@ export async function whenShown(page, act) {
  */
 export function watch(selector) {
   let from = 0
-  addEventListener('click', ({ timeStamp }) => (from = timeStamp), { capture: true })
+  // The phone of the tests sets the times of its clicks a second apart.
+  addEventListener('pointerup', ({ timeStamp }) => (from = timeStamp), { capture: true })
 
   function tell() {
     const after = performance.now() - from
