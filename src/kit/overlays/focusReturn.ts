@@ -1,7 +1,10 @@
 import { onBeforeUnmount } from 'vue'
 
-/** What has the focus when a component comes up gets it back when that goes. */
-export function useFocusReturn() {
-  const focusedBefore = document.activeElement
-  onBeforeUnmount(() => focusedBefore instanceof HTMLElement && focusedBefore.focus({ preventScroll: true }))
+/** Answers a function that gives the focus back to what has it now. */
+export function keepFocus() {
+  const holder = document.activeElement
+  return () => holder instanceof HTMLElement && holder.focus({ preventScroll: true })
 }
+
+/** What has the focus when a component comes up gets it back when that goes. */
+export const useFocusReturn = () => onBeforeUnmount(keepFocus())

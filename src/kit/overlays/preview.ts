@@ -1,6 +1,7 @@
 import { fetchCode } from '../browser/fetchCode'
 import { fileSource } from '../io/files'
 import { coverPages } from '../pages/stack'
+import { keepFocus } from './focusReturn'
 import { registerLayer } from './layers'
 
 export interface PreviewOptions {
@@ -32,7 +33,7 @@ const access = {
 }
 
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
-  const focusedBefore = document.activeElement
+  const returnFocus = keepFocus()
   const [{ showImagePreview }, images] = await Promise.all([
     fetchCode(() => import('vant/es/image-preview')),
     Promise.all(urls.map(fileSource)),
@@ -43,7 +44,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
     const onClose = () => {
       leaveBackKey()
       uncoverPages()
-      if (focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true })
+      returnFocus()
       resolve()
     }
     const overlayStyle = { background: 'black' } // the library's own lets the page show through

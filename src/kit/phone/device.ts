@@ -1,6 +1,7 @@
 import { host } from '#host'
 import { settings } from '@/settings'
 import type { OtherApp, Platform } from '../host'
+import { keepFocus } from '../overlays/focusReturn'
 
 export { systemLog } from './systemLog'
 export type { Platform }
@@ -73,13 +74,13 @@ export async function setClipboard(text: string): Promise<void> {
 
 /** `navigator.clipboard` needs https; copying a selection doesn't. */
 function copySelected(text: string): boolean {
-  const focusedBefore = document.activeElement
+  const returnFocus = keepFocus()
   const field = document.body.appendChild(document.createElement('textarea'))
   field.value = text
   field.select()
   const copied = document.execCommand('copy')
   field.remove()
-  if (focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true })
+  returnFocus()
   return copied
 }
 
