@@ -1,4 +1,5 @@
 import { onMounted, type Ref, ref, watch } from 'vue'
+import { type LoadTimes, onLoadTime } from './loadTimes'
 import { tryToLoad } from './tryToLoad'
 
 export interface ListPage<Item> {
@@ -9,15 +10,13 @@ export interface ListPage<Item> {
   ended?: boolean
 }
 
-export interface PagedListOptions<Item> {
+export interface PagedListOptions<Item> extends LoadTimes {
   /** Fetches a page; the first has the anchor "" and the number 1. Nothing, or an error, means that it failed. */
   load(anchor: string, page: number): Promise<ListPage<Item> | null | undefined>
   /** A page with fewer rows is the last one. */
   pageSize?: number
   /** For pages that shift when rows come on top meanwhile: a row that the list has already isn't added again. */
   idOf?(item: Item): string
-  /** false: the screen asks for the first page itself, with refresh(). */
-  auto?: boolean
 }
 
 export interface PagedList<Item> {
@@ -45,7 +44,8 @@ function withoutRepeats<Item>(rows: Item[], idOf?: (item: Item) => string) {
  * A list that grows page by page, to be drawn by KsList or KsScrollList. Unlike a record it stays when another user
  * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
  */
-export function usePagedList<Item>({ load, pageSize = 1, idOf, auto = true }: PagedListOptions<Item>): PagedList<Item> {
+export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<Item> {
+  const { load, pageSize = 1, idOf, auto = true, needs, everyShow } = options
   const items = ref([]) as Ref<Item[]>
   const state = ref<'loading' | 'more' | 'ended' | 'failed'>('loading')
   let anchor = ''
@@ -94,7 +94,8 @@ export function usePagedList<Item>({ load, pageSize = 1, idOf, auto = true }: Pa
     else if (state.value === 'more') await loadPage(anchor, page + 1)
   }
 
-  if (auto) onMounted(refresh)
+  if (needs !== undefined || everyShow) onLoadTime(restart, renew, options)
+  else if (auto) onMounted(refresh)
   // The screen removed the last row that it had, but there are more.
   watch(
     () => items.value.length,

@@ -2,6 +2,7 @@ import { type Ref, ref, watch } from 'vue'
 import { MISSING } from '@/core/server/missing'
 import { checkUserVistor, isLogin } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
+import { type LoadTimes, onLoadTime } from './loadTimes'
 import { tryToLoad } from './tryToLoad'
 
 export { MISSING }
@@ -17,24 +18,15 @@ export interface LoadedRecord<Value> {
   restart(): Promise<void>
 }
 
-interface Options {
-  /** false: the screen asks for the first load itself. */
-  auto?: boolean
-  /**
-   * The user fills it in, or something that shows with it. It then stays for the visitor who stands in when her session
-   * is lost, so that she finds it after the next login; another account gets its own.
-   */
-  isForm?: boolean
-}
-
 /**
  * One thing that a screen loads, to be drawn by KsRecord. It is loaded once the user is known, and again for another
  * user. A load that answers nothing, or throws, has failed.
  */
 export function useRecord<Value>(
   load: () => Promise<Value | typeof MISSING | null | undefined>,
-  { auto = true, isForm = false }: Options = {},
+  times: LoadTimes = {},
 ): LoadedRecord<Value> {
+  const { auto = true, needs, everyShow, isForm } = times
   const value = ref() as Ref<Value | undefined>
   const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
   let latestLoad = 0
@@ -83,11 +75,13 @@ export function useRecord<Value>(
     void refresh()
   }
 
-  if (auto) void refresh()
-  watch(
-    () => isLogin() && userInfo.getUid,
-    (uid) => uid && followUser(uid),
-  )
+  if (needs !== undefined || everyShow) onLoadTime(refresh, refresh, times)
+  else if (auto) void refresh()
+  if (needs === undefined)
+    watch(
+      () => isLogin() && userInfo.getUid,
+      (uid) => uid && followUser(uid),
+    )
 
   return {
     get value() {
