@@ -5,7 +5,7 @@ import KsCornerMark from './marks/KsCornerMark.vue'
 import BackTop from './page/BackTop.vue'
 import KsBackPressListen from './page/KsBackPressListen.vue'
 import KsContentLoadingAni from './states/KsContentLoadingAni.vue'
-import { lateSheet } from './states/late'
+import { lateReminder, lateSheet } from './states/late'
 
 // Small and on nearly every screen: one that came late would make the screen jump, or miss the notice of its page.
 const parts = { BackTop, KsBackPressListen, KsContentLoadingAni, KsCornerMark, KsNavBar, KsNotice }
@@ -23,9 +23,9 @@ declare module 'vue' {
 export function installComponents(app: App) {
   for (const [name, part] of Object.entries(parts)) app.component(name, part)
   const laterParts = {
-    KsDistributorTip: lateSheet(() => import('./dialogs/KsDistributorTip.vue'), 'hidenTip'),
-    KsGrantAuthorizationTip: lateSheet(() => import('./dialogs/KsGrantAuthorizationTip.vue')),
-    KsPeopleBox: lateSheet(() => import('./dialogs/KsPeopleBox.vue')),
+    KsDistributorTip: lateSheet(() => import('./dialogs/KsDistributorTip.vue')),
+    KsGrantAuthorizationTip: lateReminder(() => import('./dialogs/KsGrantAuthorizationTip.vue')),
+    KsPeopleBox: lateReminder(() => import('./dialogs/KsPeopleBox.vue')),
   }
   for (const [name, part] of Object.entries(laterParts)) app.component(name, part)
 }

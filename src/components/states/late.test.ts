@@ -6,7 +6,7 @@ import { shown } from '@/kit/overlays/shown'
 import { showOnPage } from '@/testing/onPage'
 import { lateSection, lateSheet } from './late'
 
-const Sheet = defineComponent({ emits: ['quit'], render: () => h('p', '规格') })
+const Sheet = defineComponent({ emits: ['close'], render: () => h('p', '规格') })
 const load = vi.fn<() => Promise<{ default: typeof Sheet }>>()
 const noFile = new Error('no file')
 const answers = vi.fn<() => Promise<unknown>>()
@@ -28,11 +28,11 @@ const arrives = () => load.mockResolvedValue({ default: Sheet })
 
 /** A page with a button that opens the sheet. */
 function openSheet() {
-  const LateSheet = lateSheet(load, 'quit')
+  const LateSheet = lateSheet(load)
   const isOpen = ref(false)
   const page = showOnPage(() => [
     h('button', { onClick: () => (isOpen.value = true) }, '购买'),
-    isOpen.value && h(LateSheet, { onQuit: () => (isOpen.value = false) }),
+    isOpen.value && h(LateSheet, { onClose: () => (isOpen.value = false) }),
   ])
   page.page.load()
   page.tap('购买')

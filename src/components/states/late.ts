@@ -23,17 +23,8 @@ type Load<Part> = () => Promise<{ default: Part }>
 /** Asks once more for a part that couldn't be had; nothing while it is on its way. */
 type AskAgain = ShallowRef<(() => void) | undefined>
 
-/** The events that a part sends without a value, or may */
-type PlainEvent<Part> = Part extends new (
-  ...args: never
-) => { $props: infer Props }
-  ? { [Name in keyof Props]-?: NameOfPlain<Name, NonNullable<Props[Name]>> }[keyof Props]
-  : never
-type NameOfPlain<Name, Listener> = [Name, Listener] extends [`on${infer Event}`, (...values: infer Values) => unknown]
-  ? [] extends Values
-    ? Uncapitalize<Event>
-    : never
-  : never
+/** A part that sends `close` without a value, so that whoever opened it can take it away */
+type Closing = new (...args: never) => { $props: { onClose?: () => void } }
 
 /** A small part of a page, or a row. It is fetched when a screen first places it. */
 export const latePart = <Part extends Component>(load: Load<Part>) =>
@@ -43,12 +34,13 @@ export const latePart = <Part extends Component>(load: Load<Part>) =>
 export const lateSection = <Part extends Component>(load: Load<Part>) =>
   late(load, (askAgain) => inPlace(askAgain, bones, LoadFailed))
 
-/**
- * A sheet or dialog over the page. When it can't be had, it tells the user and sends `closing`, the event by which it
- * closes, so that the next tap opens it anew. Without that event it is one that lies in wait, for which nobody has tapped.
- */
-export const lateSheet = <Part extends Component>(load: Load<Part>, closing?: PlainEvent<Part>) =>
-  late(load, (askAgain) => overPage(askAgain, closing))
+/** A sheet or dialog over the page. When it can't be had, it tells the user and closes, so that the next tap opens it anew. */
+export const lateSheet = <Part extends Component & Closing>(load: Load<Part>) =>
+  late(load, (askAgain) => overPage(askAgain, true))
+
+/** A dialog that lies in wait and opens by itself. Nobody has tapped for it, so nobody hears when it can't be had. */
+export const lateReminder = <Part extends Component>(load: Load<Part>) =>
+  late(load, (askAgain) => overPage(askAgain, false))
 
 function late<Part extends Component>(load: Load<Part>, standIn: (askAgain: AskAgain) => Component): Part {
   const askAgain: AskAgain = shallowRef()
@@ -85,19 +77,19 @@ const inPlace = (askAgain: AskAgain, Waiting: Component, Failed: Component) =>
     { inheritAttrs: false },
   )
 
-const overPage = (askAgain: AskAgain, closing?: string) =>
+const overPage = (askAgain: AskAgain, isAwaited: boolean) =>
   defineComponent(
     (_, { emit }) => {
-      if (closing) showThatItLoads()
+      if (isAwaited) showThatItLoads()
       onShow(() => askAgain.value?.())
       watch(askAgain, (hasFailed) => {
-        if (!hasFailed || !closing) return
-        emit(closing)
+        if (!hasFailed || !isAwaited) return
+        emit('close')
         void tellMissing()
       })
       return () => null
     },
-    { inheritAttrs: false },
+    { inheritAttrs: false, emits: ['close'] },
   )
 
 const NOTICEABLE_MS = 200

@@ -2,4 +2,4 @@ import { lateSheet } from '@/components/states/late'
 
 export * as askClient from './askClient'
 
-export const NewBookSheet = lateSheet(() => import('./diary/NewBookSheet.vue'), 'close')
+export const NewBookSheet = lateSheet(() => import('./diary/NewBookSheet.vue'))

@@ -6,5 +6,5 @@ export { type CouponDetail, eCouponItemLimit } from './coupons/records'
 
 // They load with the first screen that places one.
 export const KsCoupon = latePart(() => import('./coupons/KsCoupon.vue'))
-export const CouponSelection = lateSheet(() => import('./coupons/CouponSelection.vue'), 'quit')
-export const CouponMultipleSelection = lateSheet(() => import('./coupons/CouponMultipleSelection.vue'), 'quit')
+export const CouponSelection = lateSheet(() => import('./coupons/CouponSelection.vue'))
+export const CouponMultipleSelection = lateSheet(() => import('./coupons/CouponMultipleSelection.vue'))

@@ -39,9 +39,9 @@ export type * from './records'
 export type { SpecChoice } from './spec-picker/specChoice'
 
 // They load with the first screen that places one.
-export const DistributorShare = lateSheet(() => import('./components/DistributorShare.vue'), 'close')
+export const DistributorShare = lateSheet(() => import('./components/DistributorShare.vue'))
 export const GoodsCard = latePart(() => import('./components/GoodsCard.vue'))
 export const GoodsShot = latePart(() => import('./components/GoodsShot.vue'))
 export const KsNumberBox = latePart(() => import('./components/KsNumberBox.vue'))
 export const KsProductItem = latePart(() => import('./components/KsProductItem.vue'))
-export const SpecPicker = lateSheet(() => import('./spec-picker/SpecPicker.vue'), 'quit')
+export const SpecPicker = lateSheet(() => import('./spec-picker/SpecPicker.vue'))

@@ -8,5 +8,5 @@ export { uploadPicture } from './uploads/pictures'
 export * as videoUploader from './uploads/videoUploader'
 export * as voteMgr from './vote/voteMgr'
 
-export const SelectEditor = lateSheet(() => import('./components/SelectEditor.vue'), 'close')
-export const AgeSheet = lateSheet(() => import('./components/AgeSheet.vue'), 'close')
+export const SelectEditor = lateSheet(() => import('./components/SelectEditor.vue'))
+export const AgeSheet = lateSheet(() => import('./components/AgeSheet.vue'))

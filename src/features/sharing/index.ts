@@ -1,11 +1,11 @@
 import { latePart, lateSheet } from '@/components/states/late'
 
 // They load when a screen first opens one.
-export const CommonOperate = lateSheet(() => import('./components/CommonOperate.vue'), 'close')
-export const MoreFun = lateSheet(() => import('./components/MoreFun.vue'), 'hideMoreFunTip')
-export const ExtendShare = lateSheet(() => import('./components/ExtendShare.vue'), 'hideMoreFunTip')
-export const InviteSheet = lateSheet(() => import('./components/InviteSheet.vue'), 'close')
-export const CommonPoster = lateSheet(() => import('./posters/CommonPoster.vue'), 'back')
+export const CommonOperate = lateSheet(() => import('./components/CommonOperate.vue'))
+export const MoreFun = lateSheet(() => import('./components/MoreFun.vue'))
+export const ExtendShare = lateSheet(() => import('./components/ExtendShare.vue'))
+export const InviteSheet = lateSheet(() => import('./components/InviteSheet.vue'))
+export const CommonPoster = lateSheet(() => import('./posters/CommonPoster.vue'))
 export const KsCenterDownload = latePart(() => import('./download/KsCenterDownload.vue'))
 /** Not used yet. */
 export const KsArticleDownload = latePart(() => import('./download/KsArticleDownload.vue'))

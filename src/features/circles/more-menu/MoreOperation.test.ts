@@ -25,7 +25,7 @@ function open(recourceType: number, isSelf = false, answers: Answers = {}, infoI
     askId: 'q1',
     onClearCurInfo: ({ type }: { type: number }) => events.push(type),
     onShowManageFocus: () => events.push('manage'),
-    onHideMoreOperationTip: () => events.push('closed'),
+    onClose: () => events.push('closed'),
   })
   const entries = [...(page.find('.sheet')?.querySelectorAll('button') ?? [])]
   return {

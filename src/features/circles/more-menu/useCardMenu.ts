@@ -37,7 +37,7 @@ export function useCardMenu() {
       isDiaryEntry: Boolean(card.diarybook_id),
       ...kind,
       onClearCurInfo: ({ type }) => remove((type === eOperationType.pullBlack && card.author_info.uid) || null),
-      onHideMoreOperationTip: () => {
+      onClose: () => {
         menu.value = undefined
       },
     }

@@ -94,12 +94,12 @@ const thread = { infoType: ePageArticleType.ThreadArticle, infoId: 't1', Uid: 's
 const own = { ...thread, Uid: 'me', isNeedModify: true }
 
 it.each([
-  ['收藏', thread, [['onOnCollect'], ['onHideMoreFunTip']]],
-  ['删除', own, [['onDeleteMew'], ['onHideMoreFunTip']]],
+  ['收藏', thread, [['onOnCollect'], ['onClose']]],
+  ['删除', own, [['onDeleteMew'], ['onClose']]],
   ['编辑', own, [['onModifyContent']]],
   ['编辑', { ...own, isModification: true }, [['onOnClickChangeItem']]],
 ])('asks the screen for "%s" once the user is registered', (name, props, expected) => {
-  const names = ['onOnCollect', 'onDeleteMew', 'onModifyContent', 'onOnClickChangeItem', 'onHideMoreFunTip']
+  const names = ['onOnCollect', 'onDeleteMew', 'onModifyContent', 'onOnClickChangeItem', 'onClose']
   const { tap, events } = open(MoreFun, props, ...names)
   actAs(USER_AUTH.VISTOR)
   tap(name)
@@ -111,12 +111,12 @@ it.each([
 
 it('opens the error report of a tool page', () => {
   const props = { mainType: eErrorFeedbackMainType.tools, minorType: 3 }
-  const { tap, dialog, events } = open(MoreFun, props, 'onHideMoreFunTip')
+  const { tap, dialog, events } = open(MoreFun, props, 'onClose')
   expect(dialog()).toBe('纠错取消')
   tap('纠错')
   expect(sendEvent).toHaveBeenCalledWith('openErrorFeedback', props)
   expect(push).toHaveBeenCalledWith('/pages/feedback/error-feedback', props)
-  expect(events).toEqual([['onHideMoreFunTip']])
+  expect(events).toEqual([['onClose']])
 })
 
 it.each([
@@ -124,7 +124,7 @@ it.each([
   ['distributor', ExtendShare, { ...thread, isArticle: true, infoUid: 'somebody' }],
 ])('sends the report of a %s once, and stays open for another try when it is refused', async (_, sheet, props) => {
   const server = fakeServer({ reportViolation: refusal(99) })
-  const { tap, events } = open(sheet, props, 'onHideMoreFunTip')
+  const { tap, events } = open(sheet, props, 'onClose')
   tap('举报')
   await vi.waitFor(() => tap('广告或推销'))
   tap('广告或推销')
@@ -132,7 +132,7 @@ it.each([
   expect(events).toEqual([])
   server.answer({ reportViolation: {} })
   tap('广告或推销')
-  await vi.waitFor(() => expect(events).toEqual([['onHideMoreFunTip']]))
+  await vi.waitFor(() => expect(events).toEqual([['onClose']]))
   const data = { type: 1, id: 't1', operateType: 2, operateSubType: 1, otherReason: '' }
   expect(server.sent('reportViolation')).toEqual([data, data])
 })
@@ -142,7 +142,7 @@ it.each([
   ['复制链接举报取消收藏', { isArticle: true, isCollent: true }],
   ['复制链接编辑删除', { isArticle: true, infoUid: 'me' }],
 ])('offers a distributor the channels and "%s"', (items, props) => {
-  const { dialog, tap, events } = open(ExtendShare, props, 'onOnShare', 'onHideMoreFunTip')
+  const { dialog, tap, events } = open(ExtendShare, props, 'onOnShare', 'onClose')
   expect(dialog()).toBe(`分享到微信朋友圈QQQQ空间${items}取消`)
   tap('复制链接')
   expect(events).toEqual([['onOnShare', expect.objectContaining({ type: eShareType.copyUrl, conpon: 0 })]])
@@ -150,12 +150,12 @@ it.each([
 
 it("leads from the reasons of a distributor's report back to the icons at a tap beside the sheet", async () => {
   fakeServer()
-  const { dialog, find, tap, events } = open(ExtendShare, { ...thread, isArticle: true }, 'onHideMoreFunTip')
+  const { dialog, find, tap, events } = open(ExtendShare, { ...thread, isArticle: true }, 'onClose')
   tap('举报')
   await vi.waitFor(() => expect(dialog()).toContain('广告或推销'))
   find('[role=dialog]')?.click()
   await vi.waitFor(() => expect(dialog()).toContain('分享到'))
   expect(events).toEqual([])
   find('[role=dialog]')?.click()
-  expect(events).toEqual([['onHideMoreFunTip']])
+  expect(events).toEqual([['onClose']])
 })
