@@ -23,8 +23,15 @@ type Load<Part> = () => Promise<{ default: Part }>
 /** Asks once more for a part that couldn't be had; nothing while it is on its way. */
 type AskAgain = ShallowRef<(() => void) | undefined>
 
-/** A part that sends `close` without a value, so that whoever opened it can take it away */
-type Closing = new (...args: never) => { $props: { onClose?: () => void } }
+type PropsOf<Part> = Part extends new (...args: never) => { $props: infer Props } ? Props : never
+
+/** Refuses a part whose opener couldn't take it away, with that message. */
+type Closing<Part> =
+  PropsOf<Part> extends { onClose?: () => void }
+    ? 'onClose' extends keyof PropsOf<Part>
+      ? unknown
+      : 'the sheet has to send "close"'
+    : 'the sheet has to send "close" without a value'
 
 /** A small part of a page, or a row. It is fetched when a screen first places it. */
 export const latePart = <Part extends Component>(load: Load<Part>) =>
@@ -35,7 +42,7 @@ export const lateSection = <Part extends Component>(load: Load<Part>) =>
   late(load, (askAgain) => inPlace(askAgain, bones, LoadFailed))
 
 /** A sheet or dialog over the page. When it can't be had, it tells the user and closes, so that the next tap opens it anew. */
-export const lateSheet = <Part extends Component & Closing>(load: Load<Part>) =>
+export const lateSheet = <Part extends Component>(load: Load<Part> & Closing<Part>) =>
   late(load, (askAgain) => overPage(askAgain, true))
 
 /** A dialog that lies in wait and opens by itself. Nobody has tapped for it, so nobody hears when it can't be had. */
