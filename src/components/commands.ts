@@ -3,6 +3,6 @@ export {}
 declare module '@/core/server/contract' {
   interface Commands {
     sendAuthCode: Command<{ phone: string }>
-    searchHotList: Command<{ type: number }, { hot_search_list: string[] }>
+    searchHotList: Reading<{ type: number }, { hot_search_list: string[] }>
   }
 }

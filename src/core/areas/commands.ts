@@ -12,8 +12,8 @@ export interface AreaTag {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getAreaData: Command<Nothing, { province: Province[] }>
-    getMyAreaTags: Command<{ type: number }, { list: AreaTag[] }>
+    getAreaData: Reading<Nothing, { province: Province[] }>
+    getMyAreaTags: Reading<{ type: number }, { list: AreaTag[] }>
     setMyAreaTag: Command<AreaTag>
   }
 }

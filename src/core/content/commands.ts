@@ -38,29 +38,29 @@ interface Violation {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    viewThread: Command<{ threadId: string }, ThreadDetail>
-    viewCate: Command<{ category: number; anchor: string }, ThreadPage>
-    focusThreadList: Command<{ anchor: string }, ThreadPage>
+    viewThread: Reading<{ threadId: string }, ThreadDetail>
+    viewCate: Reading<{ category: number; anchor: string }, ThreadPage>
+    focusThreadList: Reading<{ anchor: string }, ThreadPage>
     /** `info_type` is 1 for a school's news and 0 for its discussions. */
-    getSchoolThreadsListByTag: Command<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
-    getThreadsListByTag: Command<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
-    getUserPageStatus: Command<UserPageStatus, { status: number }>
+    getSchoolThreadsListByTag: Reading<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
+    getThreadsListByTag: Reading<{ tagId: number; anchor: string; info_type: number }, ThreadPage>
+    getUserPageStatus: Reading<UserPageStatus, { status: number }>
     setUserPageStatus: Command<UserPageStatus & { status: number }>
-    getViewInfoList: Command<{ category: number | string; anchor: string; sort_type: number }, FeedPage>
-    viewCommentsList: Command<
+    getViewInfoList: Reading<{ category: number | string; anchor: string; sort_type: number }, FeedPage>
+    viewCommentsList: Reading<
       { pageId: string; pageType: number; anchor: string },
       { comments_list: CommentInfo[]; anchor: string }
     >
 
-    diaryDetail: Command<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
-    dirayBookDetail: Command<{ book_id: string }, DiaryBookInfo>
-    diaryList: Command<
+    diaryDetail: Reading<{ diary_id: string; circle_id?: string; is_desc?: number }, DiaryEntry>
+    dirayBookDetail: Reading<{ book_id: string }, DiaryBookInfo>
+    diaryList: Reading<
       { book_id: string; anchor: string; page_size: number; is_desc?: number },
       { anchor: string; list: DiaryInfo[]; total_num: number }
     >
 
-    cmdQueryChannel: Command<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>
-    cmdGetSubjectSetList: Command<Nothing, { list: SubjectSet[] }>
+    cmdQueryChannel: Reading<Nothing, { channel_list: ChannelInfo[]; my_circle: CircleInfo[] }>
+    cmdGetSubjectSetList: Reading<Nothing, { list: SubjectSet[] }>
     cmdLikeCircle: Command<{ circle_id_list: string[]; status: Flag }>
 
     DeleteMyThread: Command<{ id: string }>
@@ -71,8 +71,8 @@ declare module '@/core/server/contract' {
     dirayDelete: Command<{ id: string }>
 
     /** The list is empty while the video can't be played yet. */
-    getVideoUrl: Command<{ video_id: string }, { play_url: string[] }>
-    getVideoUrlInfo: Command<{ video_id: string }, { cover_url: string }>
+    getVideoUrl: Reading<{ video_id: string }, { play_url: string[] }>
+    getVideoUrlInfo: Reading<{ video_id: string }, { cover_url: string }>
 
     likeOperate: Command<Mark, Switched>
     collectOperate: Command<Mark, Switched>
@@ -80,10 +80,10 @@ declare module '@/core/server/contract' {
     setAskFocusState: Command<{ target_id: string; operateType: Flag }, Switched>
     reportViolation: Command<Violation, { feedback_msg: string }>
 
-    getMyRelations: Command<Nothing, Relations>
-    getUserInfos: Command<{ uid_list: string[] }, { user_list: AuthorInfo[] }>
-    getFocusList: Command<{ uid: string; anchor: string }, FollowPage>
+    getMyRelations: Reading<Nothing, Relations>
+    getUserInfos: Reading<{ uid_list: string[] }, { user_list: AuthorInfo[] }>
+    getFocusList: Reading<{ uid: string; anchor: string }, FollowPage>
     /** `prompt_fans_list` has the uids of the fans that are new to the user. */
-    getFansList: Command<{ uid: string; anchor: string }, FollowPage & { prompt_fans_list: string[] }>
+    getFansList: Reading<{ uid: string; anchor: string }, FollowPage & { prompt_fans_list: string[] }>
   }
 }

@@ -3,12 +3,13 @@
  *
  *     declare module '@/core/server/contract' {
  *       interface Commands {
- *         viewThread: Command<{ threadId: string }, ThreadDetail>
+ *         viewThread: Reading<{ threadId: string }, ThreadDetail>
+ *         DeleteMyThread: Command<{ id: string }>
  *       }
  *     }
  *
- * Within that block Command, Nothing and Flag need no import. The file must be a module: one without imports says
- * `export {}`.
+ * Within that block Reading, Command, Nothing and Flag need no import. The file must be a module: one without imports
+ * says `export {}`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the owners of the commands fill it
 export interface Commands {}
@@ -20,12 +21,25 @@ export interface Command<Data = Nothing, Body = Nothing, Refusal = Nothing> {
   refusal: Refusal
 }
 
+/**
+ * A command that only reads, so that a lost answer harms nobody. It may count a view, or mark as seen what it answers.
+ */
+export interface Reading<Data = Nothing, Body = Nothing, Refusal = Nothing> extends Command<Data, Body, Refusal> {
+  onlyReads: true
+}
+
 /** A record without fields. Unlike `{}` it refuses any that it is given. */
 export interface Nothing {
   nothing?: undefined
 }
 
 export type CommandName = keyof Commands
+/** The commands that only read */
+export type ReadingName = {
+  [Name in CommandName]: Commands[Name] extends { onlyReads: true } ? Name : never
+}[CommandName]
+/** The commands that change something */
+export type ActionName = Exclude<CommandName, ReadingName>
 export type DataOf<Name extends CommandName> = Commands[Name]['data']
 export type BodyOf<Name extends CommandName> = Commands[Name]['body']
 export type RefusalOf<Name extends CommandName> = Commands[Name]['refusal']

@@ -9,7 +9,7 @@ interface SharedGoods {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    convertShortUrl: Command<{ url: string }, { s_url: string }>
+    convertShortUrl: Reading<{ url: string }, { s_url: string }>
     /** `page_type` is the kind of the content here. */
     cmdbrowseShare: Command<{ page_id: string; page_type: number; share_user_id: string; item_id: string }>
     shopShareBrowse: Command<{ share_uid: string }>

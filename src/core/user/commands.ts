@@ -52,11 +52,11 @@ declare module '@/core/server/contract' {
     >
     thirdWeixinForceBind: Command<{ tmp_id: string }>
     /** Whether the user follows the app's WeChat account */
-    thirdEduGhFocus: Command<Nothing, { is_focus: Flag }>
+    thirdEduGhFocus: Reading<Nothing, { is_focus: Flag }>
 
     /** The user's own profile for the `author_id` '' or their own, else the public one. */
-    myInfo: Command<{ author_id: string } & SeenMarks, UserProfile | OthersProfile>
-    toolsBadyList: Command<Nothing, { children: ChildInfo[] }>
+    myInfo: Reading<{ author_id: string } & SeenMarks, UserProfile | OthersProfile>
+    toolsBadyList: Reading<Nothing, { children: ChildInfo[] }>
     modifyPhone: Command<PhoneProof & { device_id: string }, Pick<LoginResult, 'token' | 'be_invited_reward_list'>>
     modifyPassword: Command<{ password: string; verify_code: string }, { token: string }>
     myVerifyPhone: Command<{ phone: string; is_certify: Flag }, Partial<PhoneCheck>, PhoneCheck>
@@ -64,7 +64,7 @@ declare module '@/core/server/contract' {
     updateUserPushNotifyId: Command<{ cid: string }>
     cmdOpenAppFirst: Command
 
-    checkIsDistrobitor: Command<Nothing, { is_dis: number; can_up_dis: number }>
+    checkIsDistrobitor: Reading<Nothing, { is_dis: number; can_up_dis: number }>
     cmdMarketShareRegUser: Command<{ item_id: string; page_id: string; page_type: number; share_uid: string }>
   }
 }

@@ -29,7 +29,7 @@ declare module '@/core/server/contract' {
     weixinLogin: Command<{ code: string }, LoginResult>
     qqLogin: Command<QQAccount, LoginResult>
     thirdLogin: Command<{ code: string; channel: 3 | 4; param1: string; param2: string }, LoginResult>
-    userOneClickCheck: Command<CarrierProof, { need_verify: number }>
+    userOneClickCheck: Reading<CarrierProof, { need_verify: number }>
     userOneClickPassword: Command<CarrierProof & { password: string }>
     bindWX: Command<{ code: string }, { wx_nickname: string }>
     cancelBindWX: Command
@@ -41,7 +41,7 @@ declare module '@/core/server/contract' {
     mySetIcon: Command<{ icon: string }>
 
     /** The answer is empty for a user who never chose. */
-    queryPushStatus: Command<Nothing, Partial<PushStatus>>
+    queryPushStatus: Reading<Nothing, Partial<PushStatus>>
     updatePushStatus: Command<PushStatus>
     /** `operate` 0 releases the user, and 1 blocks again. */
     removeBlackList: Command<{ operate: Flag; target_uid: string }>

@@ -27,31 +27,31 @@ interface RecordsPage {
 declare module '@/core/server/contract' {
   interface Commands {
     /** `is_update` marks the activities as read. */
-    cmdActivityBaseInfo: Command<{ anchor?: string; is_update?: 1 }, ActivityBaseInfo>
+    cmdActivityBaseInfo: Reading<{ anchor?: string; is_update?: 1 }, ActivityBaseInfo>
     /** -1 and no ids stand for any; `sub_type` is a template. */
-    cmdActivityFilter: Command<
+    cmdActivityFilter: Reading<
       { type: number; sub_type: number; status?: number; ids: string[] },
       { list: ActivityInfo[]; receive_activity_list?: TakenReward[] }
     >
     cmdActivityReceive: Command<TakenReward>
     /** `type` is of eRewardType. */
-    activityNewsTaskIngReward: Command<{ type: number }, { total: number }>
-    getCouponDetail: Command<{ ids: (number | string)[] }, { list: ActivityCoupon[] }>
-    getActivityAppQuery: Command<{ sub_name: string; first_name: string; app_type: number }, { list: { id: string }[] }>
-    getThreadListByActivityId: Command<
+    activityNewsTaskIngReward: Reading<{ type: number }, { total: number }>
+    getCouponDetail: Reading<{ ids: (number | string)[] }, { list: ActivityCoupon[] }>
+    getActivityAppQuery: Reading<{ sub_name: string; first_name: string; app_type: number }, { list: { id: string }[] }>
+    getThreadListByActivityId: Reading<
       { activity_id: string; activity_reward_id: number; limit: number; anchor: string },
       { thread_list?: EssayEntry[]; anchor: string }
     >
 
     /** In both, what was booked after the prompt time is unread; with 0 nothing is. */
-    cmdActivityGoldRecord: Command<
+    cmdActivityGoldRecord: Reading<
       RecordsQuery,
       RecordsPage & { total_gold: number; prompt_invite_gold_ts: number; prompt_invite_gold_income?: number }
     >
-    cmdActivityBalanceRecord: Command<
+    cmdActivityBalanceRecord: Reading<
       RecordsQuery,
       RecordsPage & { total_balance: number; prompt_invite_balance_ts: number; prompt_invite_income?: number }
     >
-    cmdActivityInviteRecord: Command<Paging, { list?: InviteRecord[]; total_invite: number; anchor: string }>
+    cmdActivityInviteRecord: Reading<Paging, { list?: InviteRecord[]; total_invite: number; anchor: string }>
   }
 }

@@ -3,7 +3,7 @@ export {}
 declare module '@/core/server/contract' {
   interface Commands {
     /** The district for the student tools, -1 before the first choice */
-    getToolsStudentCity: Command<Nothing, { city: number }>
+    getToolsStudentCity: Reading<Nothing, { city: number }>
     setToolsStudentCity: Command<{ city: number }>
   }
 }

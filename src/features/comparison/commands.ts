@@ -12,12 +12,12 @@ export interface LetterSection {
 declare module '@/core/server/contract' {
   interface Commands {
     /** The subjects that have apps to compare */
-    cmdGetContainAppSubjectList: Command<Nothing, { list: SubjectDetail[] }>
+    cmdGetContainAppSubjectList: Reading<Nothing, { list: SubjectDetail[] }>
     /** The ids of the apps that are compared most */
-    cmdGetUserHotApp: Command<{ subject_id: string; num: number }, { list: string[] }>
+    cmdGetUserHotApp: Reading<{ subject_id: string; num: number }, { list: string[] }>
     /** All apps of the subject; the section "#" comes first. */
-    cmdGetSearchBrowserApp: Command<{ subject_id: string }, { list: LetterSection[] }>
+    cmdGetSearchBrowserApp: Reading<{ subject_id: string }, { list: LetterSection[] }>
     /** What to offer when a search finds nothing */
-    cmdGetRecommendBrowserApp: Command<{ subject_id: string }, { list: OfferedApp[] }>
+    cmdGetRecommendBrowserApp: Reading<{ subject_id: string }, { list: OfferedApp[] }>
   }
 }

@@ -25,20 +25,20 @@ export interface GoodsProfit {
 declare module '@/core/server/contract' {
   interface Commands {
     /** Answers the name of the level at which the applicant would begin. */
-    applyDistributorCheck: Command<Application, { name: string }, { name: string }>
+    applyDistributorCheck: Reading<Application, { name: string }, { name: string }>
     applyDistributor: Command<Application, ApplicationResult, ApplicationResult>
-    getDirtributorParam: Command<{ id_list: number[] }, { list: { id: number; value: string }[] }>
+    getDirtributorParam: Reading<{ id_list: number[] }, { list: { id: number; value: string }[] }>
     /** The whole team of the caller, and one member of it */
-    getDistributorList: Command<Nothing, { list: DirectDistributor[] }>
-    getDistributorDetail: Command<{ distributor_id: string }, DirectDistributor>
+    getDistributorList: Reading<Nothing, { list: DirectDistributor[] }>
+    getDistributorDetail: Reading<{ distributor_id: string }, DirectDistributor>
     /** The most profitable first */
-    getGoodsProfitList: Command<Nothing, { list: GoodsProfit[] }>
+    getGoodsProfitList: Reading<Nothing, { list: GoodsProfit[] }>
     /** `level` is the caller's own. Who joined after `prompt_ts` is new. */
-    getDirectDistributorList: Command<
+    getDirectDistributorList: Reading<
       PageWanted,
       { list: DirectDistributor[]; anchor: string; level: number; prompt_ts: number }
     >
-    getDirectDistributorDetail: Command<
+    getDirectDistributorDetail: Reading<
       PageWanted & { directly_uid: string },
       DirectDistributor & { list: DirectDistributorOrder[]; anchor: string }
     >

@@ -26,22 +26,22 @@ interface FloorQuery {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    cmdIsShowFocusList: Command<Nothing, { is_focus_list: number }>
-    getViewFollowedInfoList: Command<{ anchor: string }, FeedPage>
+    cmdIsShowFocusList: Reading<Nothing, { is_focus_list: number }>
+    getViewFollowedInfoList: Reading<{ anchor: string }, FeedPage>
     cmdReadFromRecommend: Command<{ thread_id: string }>
 
-    getChannels: Command<Nothing, { feeds_channels: FeedChannelInfo[] }>
+    getChannels: Reading<Nothing, { feeds_channels: FeedChannelInfo[] }>
     setChannels: Command<{ feeds_channels: number[] }>
     /** The channels that the user has added to the first ones */
-    getActiveCategories: Command<Nothing, { categories: number[] }>
+    getActiveCategories: Reading<Nothing, { categories: number[] }>
     activeSetCategories: Command<{ categories: number[] }>
-    getSchoolTags: Command<Nothing, { school_tags: number[] }>
+    getSchoolTags: Reading<Nothing, { school_tags: number[] }>
     setSchoolTags: Command<{ school_tags: number[] }>
 
     viewCommentFeeds: Command<NewComment & { category: Category; id: string }>
     commentDiary: Command<NewComment & { id: string }>
     comment_thread: Command<NewComment & { category: Category; threadId: string; pictures: string[] }>
     /** The anchor of the answer is the number of its own page. */
-    threadReplyList: Command<FloorQuery, { anchor: string; list: FloorReply[]; total_num: number }>
+    threadReplyList: Reading<FloorQuery, { anchor: string; list: FloorReply[]; total_num: number }>
   }
 }

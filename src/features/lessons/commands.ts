@@ -3,12 +3,12 @@ import type { CourseKind } from './records'
 declare module '@/core/server/contract' {
   interface Commands {
     /** The ids of the courses that the user has read */
-    famEduList: Command<{ type: CourseKind }, { state_list: string[] }>
+    famEduList: Reading<{ type: CourseKind }, { state_list: string[] }>
     finishFamEdu: Command<{ id: number; type: CourseKind }>
     /** `time` is the minutes for which the study coach was open. */
     cmdFamEduBrowse: Command<{ type: CourseKind; time: number }>
     /** The score of the user's last attempt, -1 before the first. Courses of both kinds have the type 1 here. */
-    getFamEduTestGrade: Command<{ id: number; type: number }, { grade: number }>
+    getFamEduTestGrade: Reading<{ id: number; type: number }, { grade: number }>
     setFamRduTestGrade: Command<{ id: number; type: number; grade: number }>
   }
 }

@@ -56,24 +56,24 @@ export interface CartChange {
 declare module '@/core/server/contract' {
   interface Commands {
     /** The primary categories are the children of 0. */
-    shopCateogryQuery: Command<
+    shopCateogryQuery: Reading<
       { parent_id: number; device_type: number },
       { categories: (ShopCategory & { name: string })[] }
     >
-    cmdGetShopConfig: Command<{ parent_id: string; id_list: string[] }, { list: { value: string | number }[] }>
-    getSubjectList: Command<Nothing, { list: ShopSubject[] }>
-    shopItemSearch: Command<GoodsSearch, GoodsPage>
+    cmdGetShopConfig: Reading<{ parent_id: string; id_list: string[] }, { list: { value: string | number }[] }>
+    getSubjectList: Reading<Nothing, { list: ShopSubject[] }>
+    shopItemSearch: Reading<GoodsSearch, GoodsPage>
 
-    shopItemDetail: Command<{ id: string } & GoodsVisit, ProductDetail>
+    shopItemDetail: Reading<{ id: string } & GoodsVisit, ProductDetail>
     /** Goods that are gone are left out. */
-    getShopItemDetailList: Command<{ list: string[] }, { list: (ProductDetail & { store_list: StoreItem[] })[] }>
+    getShopItemDetailList: Reading<{ list: string[] }, { list: (ProductDetail & { store_list: StoreItem[] })[] }>
     /** The goods of a supplier; an empty item_type_list asks for all types. */
-    shopItemTogether: Command<
+    shopItemTogether: Reading<
       { supplier_id: string; item_type_list: number[]; anchor: string; page_size: number },
       { list: ProductDetail[]; anchor: string }
     >
 
-    getCartItemList: Command<Nothing, { list?: CartSupplier<SentCartItem>[] }>
+    getCartItemList: Reading<Nothing, { list?: CartSupplier<SentCartItem>[] }>
     /** `num` is added to what the line holds, and may be negative. */
     addCartItem: Command<CartLineId & { num: number }, CartChange>
     cartItemDel: Command<{ list: CartLineId[] }>

@@ -3,17 +3,17 @@ import type { LogisticsInfo, ShopOrder } from './records'
 declare module '@/core/server/contract' {
   interface Commands {
     /** How many orders the user has in each state */
-    getShopOrderNum: Command<Nothing, { list: { progress: number; num: number }[] }>
+    getShopOrderNum: Reading<Nothing, { list: { progress: number; num: number }[] }>
     /** `progress` is an eOrderProgress, or ALL_ORDERS. */
-    getShopOrders: Command<
+    getShopOrders: Reading<
       { anchor: string; progress: number; page_size: number },
       { list: ShopOrder[]; anchor: string }
     >
-    getShopOrderDetail: Command<{ order_id_list: string[] }, { list: ShopOrder[] }>
+    getShopOrderDetail: Reading<{ order_id_list: string[] }, { list: ShopOrder[] }>
     /** Only an unpaid order can be cancelled. */
     cancelShopOrder: Command<{ order_id: string }>
     /** The buyer confirms the receipt. */
     comfirmGoodsSuccess: Command<{ order_id: string }>
-    getLogisticsInfo: Command<{ order_id: string }, LogisticsInfo>
+    getLogisticsInfo: Reading<{ order_id: string }, LogisticsInfo>
   }
 }

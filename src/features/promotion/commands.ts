@@ -29,8 +29,8 @@ export interface PromotionDetail {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    cmdGetArticlePosterDetail: Command<{ item_id: string; page_type: number; page_id: string }, PosterArticle>
-    marketPromotionDetail: Command<
+    cmdGetArticlePosterDetail: Reading<{ item_id: string; page_type: number; page_id: string }, PosterArticle>
+    marketPromotionDetail: Reading<
       { item_id: string; keyword: string; anchor: string; page_size: number },
       PromotionDetail
     >

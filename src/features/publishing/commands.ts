@@ -40,7 +40,7 @@ declare module '@/core/server/contract' {
     diaryEdit: Command<NewDiaryEntry>
 
     cmdCreateVote: Command<NewVote, { vote_id: string }>
-    cmdQueryVote: Command<{ vote_id_list: string[] }, { vote_list: VoteInfo[] }>
+    cmdQueryVote: Reading<{ vote_id_list: string[] }, { vote_list: VoteInfo[] }>
     cmdThreadRelatedVote: Command<{ vote_id_list: string[]; thread_id: string }>
     cmdDeleteVote: Command<{ vote_id_list: string[] }>
 
@@ -49,16 +49,16 @@ declare module '@/core/server/contract' {
     createUploadVideoWorkflow: Command<VideoFile, UploadCredentials>
 
     /** `class_type` holds subjects and `dist_id` channels; an empty list stands for all of them. */
-    cmdSelectCircle: Command<
+    cmdSelectCircle: Reading<
       { class_type: string[]; dist_id: string[]; search_key: string },
       { circle_list: CircleInfo[] }
     >
 
-    cmdAppOrAppItem: Command<{ appid: string }, { list: GoodsInfo[] }>
-    shopSearchRecommendList: Command<{ search_word: string }, { list: GoodsInfo[] }>
+    cmdAppOrAppItem: Reading<{ appid: string }, { list: GoodsInfo[] }>
+    shopSearchRecommendList: Reading<{ search_word: string }, { list: GoodsInfo[] }>
     /** `sub_cat` is the id of a category of the mall. */
-    getShopSecondaryGoodsList: Command<{ sub_cat: number }, { list: GoodsInfo[] }>
-    getShopGoodsListByIds: Command<{ id_list: string[] }, { list: GoodsInfo[] }>
-    getShopKeyWordList: Command<Nothing, { list: { id: string; key_words: string[] }[] }>
+    getShopSecondaryGoodsList: Reading<{ sub_cat: number }, { list: GoodsInfo[] }>
+    getShopGoodsListByIds: Reading<{ id_list: string[] }, { list: GoodsInfo[] }>
+    getShopKeyWordList: Reading<Nothing, { list: { id: string; key_words: string[] }[] }>
   }
 }

@@ -8,9 +8,9 @@ declare module '@/core/server/contract' {
     DeleteMyComment: Command<{ id: string }>
 
     /** The first floors of a thread, for a visitor */
-    cmdH5ThreadCommentList: Command<{ thread_id: string }, { total_num: number; info_list: FloorReply[] }>
-    cmdH5ThreadRecommendList: Command<{ thread_id: string }, Recommendations>
+    cmdH5ThreadCommentList: Reading<{ thread_id: string }, { total_num: number; info_list: FloorReply[] }>
+    cmdH5ThreadRecommendList: Reading<{ thread_id: string }, Recommendations>
     /** The other entries of the book */
-    cmdH5DiaryRecommendList: Command<{ thread_id: string }, Recommendations>
+    cmdH5DiaryRecommendList: Reading<{ thread_id: string }, Recommendations>
   }
 }

@@ -31,13 +31,13 @@ interface ReplyPage {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    cmdAppReviewsModelScore: Command<{ app_id: string }, ScoreModel>
+    cmdAppReviewsModelScore: Reading<{ app_id: string }, ScoreModel>
     /** `json_str` holds the sections of the explanation as JSON. */
-    cmdScoringSystemQuery: Command<Nothing, { json_str: string }>
+    cmdScoringSystemQuery: Reading<Nothing, { json_str: string }>
 
     /** The user's own review of the app; the list is empty without one. */
-    cmdAppReviewsMy: Command<{ app_id: string }, { list?: AppReview[] }>
-    cmdAppReviewsDetail: Command<OfReview, AppReview>
+    cmdAppReviewsMy: Reading<{ app_id: string }, { list?: AppReview[] }>
+    cmdAppReviewsDetail: Reading<OfReview, AppReview>
     cmdAppReviewsAdd: Command<ReviewContent & Place, { id: string }>
     cmdAppReviewsUpdate: Command<OfReview & ReviewContent & Partial<Place>, { id: string }>
     cmdAppReviewsUpdateScoreAndCost: Command<
@@ -48,7 +48,7 @@ declare module '@/core/server/contract' {
     cmdAppReviewsLike: Command<{ id: string; is_like: boolean }, Nothing>
 
     /** `commentId` is the id of the review. */
-    cmdViewCommentReply: Command<{ commentId: string; anchor: string }, ReplyPage>
+    cmdViewCommentReply: Reading<{ commentId: string; anchor: string }, ReplyPage>
     /** `ref_id` is the reply that it answers, or ''. */
     cmdReplyReviews: Command<OfReview & { contentHtml: string; ref_id: string }, Nothing>
   }

@@ -22,12 +22,12 @@ export interface Search {
 declare module '@/core/server/contract' {
   interface Commands {
     /** `type` is a HotSearchType, or NO_HOT_WORDS. */
-    searchRecommendList: Command<{ keyword: string; type: number }, { search_word_list: string[] }>
-    cmdSearchContentList: Command<Search & { circle?: string }, { content_list?: FoundContent[]; anchor: string }>
-    cmdSearchVideoThreadList: Command<Search, { thread_list: FoundVideo[]; anchor: string }>
-    searchUser: Command<Search, { user_list: AuthorInfo[]; anchor: string }>
+    searchRecommendList: Reading<{ keyword: string; type: number }, { search_word_list: string[] }>
+    cmdSearchContentList: Reading<Search & { circle?: string }, { content_list?: FoundContent[]; anchor: string }>
+    cmdSearchVideoThreadList: Reading<Search, { thread_list: FoundVideo[]; anchor: string }>
+    searchUser: Reading<Search, { user_list: AuthorInfo[]; anchor: string }>
     /** Only the first page recommends circles. */
-    cmdSearchCircle: Command<
+    cmdSearchCircle: Reading<
       Search & { limit: number },
       { circle_list: FoundCircle[]; recommend_list?: FoundCircle[]; anchor: string }
     >

@@ -19,14 +19,14 @@ interface InviteDownload {
 declare module '@/core/server/contract' {
   interface Commands {
     /** The value is in yuan. */
-    activityNewsTaskCoupon: Command<Nothing, { coupon?: { value: number } }>
-    cmdActivityQuery: Command<
+    activityNewsTaskCoupon: Reading<Nothing, { coupon?: { value: number } }>
+    cmdActivityQuery: Reading<
       { type: number; sub_type: number; activity_id: string },
       { data?: { share_page_tip?: string } | '' | null }
     >
-    cmdIsHavePhoneUser: Command<{ phone: string }, { haved: boolean }>
+    cmdIsHavePhoneUser: Reading<{ phone: string }, { haved: boolean }>
     cmdInviteDownload: Command<InviteDownload>
     /** `sign` is the channel's secret. */
-    cmdGetExchangeInfo: Command<{ type: number; sign?: string }, ExchangeInfo>
+    cmdGetExchangeInfo: Reading<{ type: number; sign?: string }, ExchangeInfo>
   }
 }

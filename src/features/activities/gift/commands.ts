@@ -25,9 +25,9 @@ export interface GiftBuyRecord extends Gift {
 declare module '@/core/server/contract' {
   interface Commands {
     /** Answers only while the user's package can be bought; its codes tell what else is the case. */
-    cmdGiftDetail: Command<Nothing, GiftPackage>
-    cmdFiftBuyRecord: Command<Nothing, GiftBuyRecord>
-    cmdGiftCodeVerify: Command<{ code: string }>
+    cmdGiftDetail: Reading<Nothing, GiftPackage>
+    cmdFiftBuyRecord: Reading<Nothing, GiftBuyRecord>
+    cmdGiftCodeVerify: Reading<{ code: string }>
     cmdGiftCodeExchange: Command<{ code: string }>
     cmdFiftBuy: Command<{ gift_id: string; pay_money: number }, { order_id: string }>
   }

@@ -6,7 +6,7 @@ export const replySort = { newest: 1, hottest: 2 } as const
 declare module '@/core/server/contract' {
   interface Commands {
     /** With a `target_id` the replies under that reply, with '' those of the answer itself */
-    cmdAnswerReplyList: Command<
+    cmdAnswerReplyList: Reading<
       { answer_id: string; anchor: string; page_size: number; sort_type: number; target_id: string },
       { list: AnswerReplyInfo[]; anchor: string; total_num: number }
     >

@@ -24,12 +24,12 @@ declare module '@/core/server/contract' {
   interface Commands {
     shopBuyItems: Command<BuyItemsRequest, CreatedOrders>
     /** What goods and postage would come to, in fen. It creates nothing. */
-    shopOrderCalc: Command<
+    shopOrderCalc: Reading<
       { order_list: BuyOrderEntry[]; address_id: string },
       { goods: number; postage: number; total_money: number }
     >
     /** What a distributor would earn by this order, in fen. It creates nothing. */
-    cmdShopbuyItemEarning: Command<MultipleBuyRequest, { total_earning: number }>
+    cmdShopbuyItemEarning: Reading<MultipleBuyRequest, { total_earning: number }>
     /** One payment for all the orders */
     shopOrder3rdPay: Command<PaymentRequest, { wx_order?: WxOrderInfo }>
     /** Makes an order that adds to the balance once it is paid. Both amounts are the same, in fen. */

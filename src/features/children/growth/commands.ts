@@ -22,8 +22,8 @@ export interface ParentHeights {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    childHeightList: Command<Nothing, { child_list: ChildGrowth<'height'>[]; parent?: ParentHeights }>
-    childWeightList: Command<Nothing, { child_list: ChildGrowth<'weight'>[] }>
+    childHeightList: Reading<Nothing, { child_list: ChildGrowth<'height'>[]; parent?: ParentHeights }>
+    childWeightList: Reading<Nothing, { child_list: ChildGrowth<'weight'>[] }>
     /** Each replaces the child's whole list. */
     setChildHeight: Command<{ child_id: ChildInfo['id']; height: GrowthEntry<'height'>[] }>
     setChildWeight: Command<{ child_id: ChildInfo['id']; weight: GrowthEntry<'weight'>[] }>

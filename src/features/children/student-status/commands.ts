@@ -4,7 +4,7 @@ type Folders = { folder_list: StudentStatusFolder[] }
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getStudentStatusList: Command<Nothing, Folders>
+    getStudentStatusList: Reading<Nothing, Folders>
     /** Replaces all of the user's folders. */
     setStudentStatusList: Command<Folders, Folders>
   }

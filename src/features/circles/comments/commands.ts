@@ -24,13 +24,13 @@ interface NewReply {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    queryCommentById: Command<{ id: string }, CommentInfo>
-    commentReplyList: Command<{ commentId: string; anchor: string }, ReplyPage>
+    queryCommentById: Reading<{ id: string }, CommentInfo>
+    commentReplyList: Reading<{ commentId: string; anchor: string }, ReplyPage>
     /** Those of the comments that still exist */
-    viewSpecialComments: Command<{ special_comments_list: string[] }, { comments_list: CommentInfo[] }>
+    viewSpecialComments: Reading<{ special_comments_list: string[] }, { comments_list: CommentInfo[] }>
     /** Those of the replies that still exist */
-    viewSpecialCommentsReply: Command<{ special_reply_list: string[] }, { reply_list: CommentReplyInfo[] }>
-    queryReplyById: Command<{ id: string }, CommentReplyInfo>
+    viewSpecialCommentsReply: Reading<{ special_reply_list: string[] }, { reply_list: CommentReplyInfo[] }>
+    queryReplyById: Reading<{ id: string }, CommentReplyInfo>
     commentThreadReply: Command<NewReply, { replyId: string }>
     DeleteMyReply: Command<{ id: string }, { reply_id: string }>
   }

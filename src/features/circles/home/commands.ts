@@ -25,7 +25,7 @@ export interface CircleTop {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    circleTopInfo: Command<{ circle: string }, CircleTop>
+    circleTopInfo: Reading<{ circle: string }, CircleTop>
     likeCirle: Command<{ circle_id_list: string[]; status: Flag }>
   }
 }

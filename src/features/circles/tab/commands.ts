@@ -23,9 +23,9 @@ interface CircleQuery {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    cmdQueryCircle1: Command<CircleQuery, { circle_list: CircleInfo[] }>
-    cmdQueryMyCircle: Command<Nothing, { circle_list: MyCircle[] }>
-    cmdRecommendCircle: Command<Nothing, { recommend_list: CircleInfo[] }>
+    cmdQueryCircle1: Reading<CircleQuery, { circle_list: CircleInfo[] }>
+    cmdQueryMyCircle: Reading<Nothing, { circle_list: MyCircle[] }>
+    cmdRecommendCircle: Reading<Nothing, { recommend_list: CircleInfo[] }>
     /** Records the user's first visit to the community. */
     cmdEnterCommunity: Command<Nothing>
   }

@@ -12,7 +12,7 @@ export interface ForumFilter {
 declare module '@/core/server/contract' {
   interface Commands {
     /** A page of the threads in an app's circle */
-    cmdQueryForumByAppId: Command<
+    cmdQueryForumByAppId: Reading<
       ForumFilter & { app_id: string; anchor: string; limit: number },
       { list: ThreadInfo[]; anchor: string }
     >

@@ -2,8 +2,8 @@ export {}
 
 declare module '@/core/server/contract' {
   interface Commands {
-    shopGetParam: Command<{ id_list: string[] }, { list: { id: string; value: string }[] }>
+    shopGetParam: Reading<{ id_list: string[] }, { list: { id: string; value: string }[] }>
     /** Succeeds when the user may hand out the campaign's invitation. */
-    shopCheckPosterDis: Command
+    shopCheckPosterDis: Reading
   }
 }

@@ -3,11 +3,11 @@ import type { DistributorCandidate, LevelAgreement, MarketCenterLevel } from './
 
 declare module '@/core/server/contract' {
   interface Commands {
-    commonUserDistributorCenter: Command<Nothing, DistributorCandidate>
+    commonUserDistributorCenter: Reading<Nothing, DistributorCandidate>
     cmdSignAgreement: Command<{ level: number }>
-    getMarketCenterLevel: Command<Nothing, MarketCenterLevel>
+    getMarketCenterLevel: Reading<Nothing, MarketCenterLevel>
     /** Answers the agreements in the order of their levels, or the bounds of the goods filter. */
-    cmdShopGetParamUser: Command<
+    cmdShopGetParamUser: Reading<
       { type: 'distributor_agreement_list' | 'client_param' },
       { list: LevelAgreement[] | PromotionFilterBounds }
     >

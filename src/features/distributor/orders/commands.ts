@@ -13,7 +13,7 @@ export interface OrderFilter {
 declare module '@/core/server/contract' {
   interface Commands {
     /** The totals follow the filter, the three counts don't. */
-    cmdMyDistributorFilter: Command<
+    cmdMyDistributorFilter: Reading<
       OrderFilter & { anchor: string; page_size: number; buyer_id: string },
       {
         list: DistributorOrder[]
@@ -25,6 +25,6 @@ declare module '@/core/server/contract' {
         count_error?: number
       }
     >
-    cmdDistributorRrderDetails: Command<{ order_id: string }, DistributorOrderDetail>
+    cmdDistributorRrderDetails: Reading<{ order_id: string }, DistributorOrderDetail>
   }
 }

@@ -21,13 +21,13 @@ export interface GrowthPrompts {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getFamEduFeedsIdList: Command<FeedSubject, { content?: FamFeedTab[] }>
+    getFamEduFeedsIdList: Reading<FeedSubject, { content?: FamFeedTab[] }>
     /** A page of a tab. Only an empty page ends it. */
-    getFamEduMessages: Command<
+    getFamEduMessages: Reading<
       FeedSubject & { tag_content: number; tag_id: FamFeedTab['id']; anchor: string },
       { content_list: (ThreadInfo | ProductListItem)[]; anchor: string; is_distributor: number }
     >
-    comPromptFamEdu: Command<Nothing, GrowthPrompts>
+    comPromptFamEdu: Reading<Nothing, GrowthPrompts>
   }
 }
 

@@ -26,10 +26,10 @@ interface PageQuery {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    shopCommentList: Command<PageQuery, { total_num: number; anchor: string; list: GoodsComment[] }>
+    shopCommentList: Reading<PageQuery, { total_num: number; anchor: string; list: GoodsComment[] }>
     /** A liked comment stands in the user's `like_list`. */
     shopCommentLike: Command<{ id: string; is_like: boolean }>
     /** Here the anchor "0" asks for the first page. */
-    getShopReviewList: Command<PageQuery, { anchor: string; list: ThreadInfo[] }>
+    getShopReviewList: Reading<PageQuery, { anchor: string; list: ThreadInfo[] }>
   }
 }

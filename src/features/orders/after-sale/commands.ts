@@ -11,16 +11,16 @@ import type {
 declare module '@/core/server/contract' {
   interface Commands {
     /** The paid orders, each with its lines that have no open or refunded request */
-    cmdShopSaleServiceBuyList: Command<{ anchor: string; page_size: number }, SaleServicePage<ShopOrder>>
-    cmdShopSaleServiceApplyList: Command<
+    cmdShopSaleServiceBuyList: Reading<{ anchor: string; page_size: number }, SaleServicePage<ShopOrder>>
+    cmdShopSaleServiceApplyList: Reading<
       { anchor: string; page_size: number; status_array: number[] },
       SaleServicePage<SaleServiceEntry>
     >
-    cmdShopSaleServiceApplyPage: Command<{ order_id: string }, SaleServiceOffer>
+    cmdShopSaleServiceApplyPage: Reading<{ order_id: string }, SaleServiceOffer>
     /** Makes one request for each line. */
     cmdShopSaleServiceApply: Command<SaleServiceApply, { apply_id_list: string[] }>
     cmdShopSaleServiceApplyModify: Command<{ apply_id: string } & SaleServiceClaim>
-    cmdShopSaleServiceApplyDetail: Command<{ apply_id: string }, SaleServiceDetail>
+    cmdShopSaleServiceApplyDetail: Reading<{ apply_id: string }, SaleServiceDetail>
     cmdShopSaleServiceApplyCancel: Command<{ apply_id: string }>
     cmdShopSaleServiceBuyerSend: Command<{ apply_id: string; express_no: string }>
     /** `score` runs from 1 to 5. */

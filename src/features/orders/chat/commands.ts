@@ -7,8 +7,8 @@ type NewMessage = { content: string; is_picture: number; uid: string }
 // `uid` is the buyer whose conversation is meant, and "" for one's own. Commands that begin with "app" are the staff's.
 declare module '@/core/server/contract' {
   interface Commands {
-    shopMessageHistory: Command<HistoryRequest, ChatHistory>
-    appShopMessageHistory: Command<HistoryRequest, ChatHistory>
+    shopMessageHistory: Reading<HistoryRequest, ChatHistory>
+    appShopMessageHistory: Reading<HistoryRequest, ChatHistory>
     shopSendMessage: Command<NewMessage>
     appShopSendMessage: Command<NewMessage>
     appShopMessageRevert: Command<{ chat_id: string }>

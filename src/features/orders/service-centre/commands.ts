@@ -25,12 +25,12 @@ declare module '@/core/server/contract' {
      * One anchor pages both lists. With `skip_readed` it answers only conversations that have unread messages.
      * `unread_count` is the number of all unread messages.
      */
-    appShopMessageList: Command<
+    appShopMessageList: Reading<
       { anchor: string; skip_readed: Flag },
       { message_list: ShopConversation[]; black_list: ShopBlockedBuyer[]; anchor: string; unread_count: number }
     >
     appShopBlackList: Command<{ uid: string; is_black: Flag }>
-    appShopOrderList: Command<
+    appShopOrderList: Reading<
       { anchor: string; page_size: number; uid: string },
       { order_list: ShopOrder[]; anchor: string }
     >

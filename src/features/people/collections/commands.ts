@@ -18,8 +18,8 @@ interface CollectionQuery {
 declare module '@/core/server/contract' {
   interface Commands {
     /** `type_list` holds values of newThreadType. */
-    myFavInfo: Command<CollectionQuery & { type_list: number[] }, CollectionPage & { info_list: CollectedEntry[] }>
-    myFavAnswer: Command<{ anchor: string }, CollectionPage & { list: CollectedEntry[] }>
-    myFavDiaryBook: Command<CollectionQuery, CollectionPage & { diary_book_list: CollectedEntry[] }>
+    myFavInfo: Reading<CollectionQuery & { type_list: number[] }, CollectionPage & { info_list: CollectedEntry[] }>
+    myFavAnswer: Reading<{ anchor: string }, CollectionPage & { list: CollectedEntry[] }>
+    myFavDiaryBook: Reading<CollectionQuery, CollectionPage & { diary_book_list: CollectedEntry[] }>
   }
 }

@@ -13,9 +13,9 @@ export interface FollowedAsk {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getFocusedAsk: Command<{ uid: string; anchor: string }, { list: FollowedAsk[]; anchor: string }>
-    getSchoolTagsByUid: Command<{ author_id: string; anchor: string }, { school_tags: number[]; anchor: string }>
-    myFocusSchoolList: Command<{ id_list: string[] }, { schoolInfos: SchoolBrief[] }>
+    getFocusedAsk: Reading<{ uid: string; anchor: string }, { list: FollowedAsk[]; anchor: string }>
+    getSchoolTagsByUid: Reading<{ author_id: string; anchor: string }, { school_tags: number[]; anchor: string }>
+    myFocusSchoolList: Reading<{ id_list: string[] }, { schoolInfos: SchoolBrief[] }>
     /** Takes the ids of the entries of cmdQueryMyCircle, not those of their circles. */
     cmdSetMyCircleIndex: Command<{ circle_id_list: string[] }>
   }

@@ -30,22 +30,22 @@ interface Paging {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getNotify: Command<Paging, { notify_list: NotifyBox[] }>
+    getNotify: Reading<Paging, { notify_list: NotifyBox[] }>
     /** Marks the staff's messages as read. */
-    getNotifyShopchat: Command<Paging>
+    getNotifyShopchat: Reading<Paging>
 
-    getNotifyReply: Command<Paging, NoticeListReply & { reply_list: ReplyNotice[] }>
-    getNotifyLike: Command<Paging, NoticeListReply & { likes_list: LikeNotice[] }>
-    getNotifyFocus: Command<Paging, NoticeListReply & { focus_list: FanNotice[] }>
-    getNotifyCollect: Command<Paging, NoticeListReply & { list: CollectNotice[] }>
-    getNotifyAsk: Command<Paging, NoticeListReply & { list: AnswerNotice[] }>
-    getNotifyInvite: Command<Paging, NoticeListReply & { invite_list: InviteNotice[] }>
+    getNotifyReply: Reading<Paging, NoticeListReply & { reply_list: ReplyNotice[] }>
+    getNotifyLike: Reading<Paging, NoticeListReply & { likes_list: LikeNotice[] }>
+    getNotifyFocus: Reading<Paging, NoticeListReply & { focus_list: FanNotice[] }>
+    getNotifyCollect: Reading<Paging, NoticeListReply & { list: CollectNotice[] }>
+    getNotifyAsk: Reading<Paging, NoticeListReply & { list: AnswerNotice[] }>
+    getNotifyInvite: Reading<Paging, NoticeListReply & { invite_list: InviteNotice[] }>
     setAllInvitedRead: Command
 
-    getNotifyOrder: Command<Paging, NoticeListReply & { list: OrderNotice[] }>
-    cmdGetNotifyIncome: Command<Paging, NoticeListReply & { notify_list: IncomeNotice[] }>
-    getNotifyListByType: Command<Paging & { notify_type: number }, NoticeListReply & { notify_list: SystemNotice[] }>
-    cmdgetNotifyDistributor: Command<Paging, NoticeListReply & { notify_list: SystemNotice[] }>
+    getNotifyOrder: Reading<Paging, NoticeListReply & { list: OrderNotice[] }>
+    cmdGetNotifyIncome: Reading<Paging, NoticeListReply & { notify_list: IncomeNotice[] }>
+    getNotifyListByType: Reading<Paging & { notify_type: number }, NoticeListReply & { notify_list: SystemNotice[] }>
+    cmdgetNotifyDistributor: Reading<Paging, NoticeListReply & { notify_list: SystemNotice[] }>
     /** A distributor's answer to a customer's refund request: `result` is an eRefundAnswer. */
     cmdEditShopApplyNotifyResult: Command<{ apply_id: string; result: number }>
   }

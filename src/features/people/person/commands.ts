@@ -47,10 +47,10 @@ export interface UserListPage<Entry> {
 declare module '@/core/server/contract' {
   interface Commands {
     /** `type` 1 lists threads, 2 videos. */
-    cmdMyContentList: Command<UserListQuery & { type: number }, UserListPage<ThreadInfo>>
+    cmdMyContentList: Reading<UserListQuery & { type: number }, UserListPage<ThreadInfo>>
     /** `type` 1 lists questions, 2 answers. */
-    cmdMyAskAnswerList: Command<UserListQuery & { type: number }, UserListPage<ThreadInfo>>
-    getMyDiaryBook: Command<BookListQuery, { list: ThreadInfo[]; anchor: string; count: number }>
-    cmdMyReplyList: Command<UserListQuery, UserListPage<UserReply>>
+    cmdMyAskAnswerList: Reading<UserListQuery & { type: number }, UserListPage<ThreadInfo>>
+    getMyDiaryBook: Reading<BookListQuery, { list: ThreadInfo[]; anchor: string; count: number }>
+    cmdMyReplyList: Reading<UserListQuery, UserListPage<UserReply>>
   }
 }

@@ -7,14 +7,14 @@ interface Paging {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    shopIncomeApplyAmount: Command<Nothing, SettlementQuota>
+    shopIncomeApplyAmount: Reading<Nothing, SettlementQuota>
     shopIncomApplySend: Command<{ apply_amount: number; pic_list: string[]; article_list: ProofRef[] }>
-    shopIncomApplyList: Command<Paging, { list: SettlementApply[]; anchor: string }>
-    shopIncomApplyDetail: Command<
+    shopIncomApplyList: Reading<Paging, { list: SettlementApply[]; anchor: string }>
+    shopIncomApplyDetail: Reading<
       { apply_id: string },
       SettlementApply & { pic_list: string[]; article_list: ProofEntry[] }
     >
     /** The user's works from the time between the first and the last order that is claimed */
-    shopIncomApplyArticle: Command<Paging, { list: ProofEntry[]; anchor: string; begin_ts: number; end_ts: number }>
+    shopIncomApplyArticle: Reading<Paging, { list: ProofEntry[]; anchor: string; begin_ts: number; end_ts: number }>
   }
 }

@@ -57,9 +57,9 @@ export interface CommissionRules {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    cmdMarketPromotionItemQuery: Command<PromotionQuery, { list: PromotableGoods[]; anchor: string; prompt_ts: number }>
+    cmdMarketPromotionItemQuery: Reading<PromotionQuery, { list: PromotableGoods[]; anchor: string; prompt_ts: number }>
     /** The distributor has looked: nothing that is listed by now is new any more. */
     cmdPromptDistributorPromotion: Command<Nothing>
-    cmdQueryItemCommssionRules: Command<{ item_id: string }, { commssion_rules?: CommissionRules }>
+    cmdQueryItemCommssionRules: Reading<{ item_id: string }, { commssion_rules?: CommissionRules }>
   }
 }

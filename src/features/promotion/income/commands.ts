@@ -2,14 +2,14 @@ import type { ClaimWindow, GoldIncomeRecord, IncomeRecord, IncomeSummary } from 
 
 declare module '@/core/server/contract' {
   interface Commands {
-    distributorIncomeInfo: Command<Nothing, IncomeSummary>
+    distributorIncomeInfo: Reading<Nothing, IncomeSummary>
     /** With a `target_order` it answers the page that holds that order. The anchor is the number of the next page. */
-    distributorIncomeFilter: Command<
+    distributorIncomeFilter: Reading<
       { anchor: string; page_size: number; filter: number; target_order: string },
       ClaimWindow & { list: IncomeRecord[]; anchor: string }
     >
     /** `rules` are blocks as JSON. */
-    distributorGoldIncomeDetail: Command<
+    distributorGoldIncomeDetail: Reading<
       { limit: number; anchor: string },
       {
         thirty_days_gold_income: number

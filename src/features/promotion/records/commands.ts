@@ -8,12 +8,12 @@ interface Paging {
 declare module '@/core/server/contract' {
   interface Commands {
     /** `type` is an eRecordType and `sort` an eRecordSort. */
-    cmdMarketShareRecordFilter: Command<
+    cmdMarketShareRecordFilter: Reading<
       Paging & { type: number; sort: number; is_desc: number; extra: Nothing },
       { list: ShareRecord[]; anchor: string }
     >
     /** `type` is an eVisitorType. */
-    cmdMarketShareRecordDetail: Command<
+    cmdMarketShareRecordDetail: Reading<
       Paging & { id: string; is_pay: number; type: number },
       {
         list: ShareRecordVisitor[]

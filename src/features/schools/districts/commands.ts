@@ -3,11 +3,11 @@ import type { CounterpartResult, HousingOfSchool, SchoolsOfAddress, ToolSearchIt
 declare module '@/core/server/contract' {
   interface Commands {
     /** `type` is the SchoolLevel to search in. */
-    querySchoolList: Command<{ search: string; type: number }, { list?: ToolSearchItem[] }>
-    queryHousingList: Command<{ search: string }, { list?: ToolSearchItem[] }>
-    getSchoolListByAddress: Command<{ address_id: number }, SchoolsOfAddress>
-    getHousingListBySchool: Command<{ school_id: number }, HousingOfSchool>
+    querySchoolList: Reading<{ search: string; type: number }, { list?: ToolSearchItem[] }>
+    queryHousingList: Reading<{ search: string }, { list?: ToolSearchItem[] }>
+    getSchoolListByAddress: Reading<{ address_id: number }, SchoolsOfAddress>
+    getHousingListBySchool: Reading<{ school_id: number }, HousingOfSchool>
     /** `type` is the SchoolLevel of the school that is asked about. */
-    getUpgradeSchoolList: Command<{ school_id: number; type: number }, CounterpartResult>
+    getUpgradeSchoolList: Reading<{ school_id: number; type: number }, CounterpartResult>
   }
 }

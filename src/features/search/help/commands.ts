@@ -26,12 +26,12 @@ export const MAX_FEEDBACK_LENGTH = 300
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getQuestionList: Command<Nothing, { question_list: FaqItem[] }>
+    getQuestionList: Reading<Nothing, { question_list: FaqItem[] }>
     /** `is_like` names the vote, `state` gives or withdraws it. Giving one withdraws the other. */
     questionLike: Command<{ id: FaqItem['id']; is_like: Flag; state: Flag }>
     /** `contract` tells how to reach the user; the pictures are full addresses. */
     postFeedback: Command<{ content: string; contract: string; picture: string[] }>
     /** The newest first */
-    getFeedback: Command<{ anchor: string; uid: string }, { feedback_list: FeedbackItem[]; anchor: string }>
+    getFeedback: Reading<{ anchor: string; uid: string }, { feedback_list: FeedbackItem[]; anchor: string }>
   }
 }

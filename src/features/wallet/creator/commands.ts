@@ -26,18 +26,18 @@ interface PageOfIncomes {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getMyCreatorCentor: Command<Nothing, CreatorCenterInfo>
+    getMyCreatorCentor: Reading<Nothing, CreatorCenterInfo>
     /** `type` is an articleClass. */
     shareArticle: Command<{ id: string; type: number }>
     forwardArticle: Command<{ id: string; type: number }>
-    getCreatorReferBill: Command<Nothing, CreatorLevelInfo>
+    getCreatorReferBill: Reading<Nothing, CreatorLevelInfo>
     /** `sort` is a WorkSort, and the `sort_value` 0 descending. The anchor "0" asks for the first page too. */
-    getCreatorWorkList: Command<PageOfIncomes & { sort: string }, { list: CreatorWork[]; anchor: string }>
+    getCreatorWorkList: Reading<PageOfIncomes & { sort: string }, { list: CreatorWork[]; anchor: string }>
     /** `status_filter` is an eBillFilter. With an `income_id` it answers the page that holds that row. */
-    getCreatorBill: Command<PageOfIncomes & { day: number; status_filter: number; income_id: string }, CreatorBill>
+    getCreatorBill: Reading<PageOfIncomes & { day: number; status_filter: number; income_id: string }, CreatorBill>
     /** `list` holds blocks as JSON. */
-    getCreatorRulesTip: Command<Nothing, { list: string }>
-    getCreatorRulesLevelTip: Command<Nothing, { tips: Tips }>
-    getCreatorRulesIncomeTip: Command<Nothing, { tips: Tips }>
+    getCreatorRulesTip: Reading<Nothing, { list: string }>
+    getCreatorRulesLevelTip: Reading<Nothing, { tips: Tips }>
+    getCreatorRulesIncomeTip: Reading<Nothing, { tips: Tips }>
   }
 }

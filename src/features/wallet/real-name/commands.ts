@@ -13,7 +13,7 @@ export interface SigningFault {
 
 declare module '@/core/server/contract' {
   interface Commands {
-    getIdentityCertification: Command<Nothing, Identity>
+    getIdentityCertification: Reading<Nothing, Identity>
     /** Submits an identity and has a code sent to the user's phone. */
     cashOutSignContractREZ: Command<
       { id_number: string; real_name: string },

@@ -14,10 +14,10 @@ interface SupplierSearch extends CategoryFilter {
 declare module '@/core/server/contract' {
   interface Commands {
     /** After the last goods comes an empty page. */
-    getShopItemTogetherList: Command<
+    getShopItemTogetherList: Reading<
       SupplierSearch,
       { supplier_name: string; is_distributor: number; anchor: string; list: SupplierListGoods[] }
     >
-    shopSupplierCategory: Command<{ supplier_id: string }, { list?: SupplierCategory[] }>
+    shopSupplierCategory: Reading<{ supplier_id: string }, { list?: SupplierCategory[] }>
   }
 }
