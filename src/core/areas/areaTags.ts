@@ -1,6 +1,6 @@
 import { eEventType, registerEvent } from '@/core/app/customEvent'
 import type { ValueOf } from '@/core/app/enumeration'
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, sendReport, submit } from '@/core/server/client'
 import { type AreaItem, getAreaByDataId, init } from './areas'
 import { eAreaTagType } from './enums'
 
@@ -52,7 +52,7 @@ export async function setMyAreaTagList(
   await initTags()
   if (!getAreaByDataId(code)) return void console.warn('area id error')
   const lists = tags
-  const send = isChosen ? submit : requestBody
+  const send = isChosen ? submit : sendReport
   if (!(await send('setMyAreaTag', { type, id: code }))) return undefined
   addTag(lists, type, code)
   return true

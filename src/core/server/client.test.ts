@@ -12,6 +12,7 @@ vi.mock('@/kit/pages')
 
 const NETWORK_TOAST = '网络请求失败,请切换网络重试!'
 const tag = { type: 1, id: '110108' }
+const like = { type: 1, id: 't1', operateType: 1 } as const
 
 beforeEach(() => {
   vi.resetAllMocks()
@@ -20,14 +21,26 @@ beforeEach(() => {
 })
 
 it('answers the body of a success, and says nothing', async () => {
-  const server = fakeServer({ getMyAreaTags: ({ type }) => ({ list: [{ ...tag, type }] }) })
+  const server = fakeServer({
+    getMyAreaTags: ({ type }) => ({ list: [{ ...tag, type }] }),
+    likeOperate: { cur_state: 1 },
+  })
   const body = { list: [tag] }
-  expect(await sendRequest('getMyAreaTags', { type: 1 })).toEqual({ retcode: 0, body })
+  expect(await requestReply('getMyAreaTags', { type: 1 })).toEqual({ retcode: 0, body })
   expect(await requestBody('getMyAreaTags', { type: 1 })).toEqual(body)
-  expect(await submit('getMyAreaTags', { type: 1 }, '不该出现')).toEqual(body)
+  expect(await submit('likeOperate', like, '不该出现')).toEqual({ cur_state: 1 })
+  expect(await sendReport('likeOperate', like)).toEqual({ cur_state: 1 })
   expect(server.arrived[0]).toEqual({ name: 'getMyAreaTags', token: 'token-2', data: { type: 1 } })
   expect(toastText()).toBe('')
 })
+
+// The type check has to refuse both, and neither ever runs.
+void [
+  // @ts-expect-error A read could hold up all screens for a minute.
+  () => submit('getMyAreaTags', { type: 1 }),
+  // @ts-expect-error What the user did would be told as failed after 15 s, and be done all the same.
+  () => requestBody('setMyAreaTag', tag),
+]
 
 it.each([
   ['no network', offline],
@@ -39,35 +52,39 @@ it.each([
 ])('takes %s for no answer, and tells the user', async (_, setMyAreaTag) => {
   fakeServer({ setMyAreaTag })
   await expect(sendRequest('setMyAreaTag', tag)).rejects.toBeInstanceOf(NoAnswer)
-  expect(await requestBody('setMyAreaTag', tag)).toBeUndefined()
   expect(await submit('setMyAreaTag', tag, '不该出现')).toBeUndefined()
   expect(toastText()).toBe(NETWORK_TOAST)
 })
 
-it('lets a report fail without an error that nobody would catch', async () => {
-  fakeServer({ setMyAreaTag: offline })
-  sendReport('setMyAreaTag', tag)
-  await expect.poll(toastText).toBe(NETWORK_TOAST)
+it('answers nothing to a read or a report that finds no network, which no caller has to catch', async () => {
+  fakeServer({ getMyAreaTags: offline, setMyAreaTag: offline })
+  expect(await requestBody('getMyAreaTags', { type: 1 })).toBeUndefined()
+  expect(await sendReport('setMyAreaTag', tag)).toBeUndefined()
+  expect(toastText()).toBe(NETWORK_TOAST)
 })
 
 it('reads nothing from a refusal, even one with a body', async () => {
   fakeServer({ getMyAreaTags: refusal(errorCode.ERR_MSG_PARAM, { list: [] }) })
   expect(await requestBody('getMyAreaTags', { type: 0 })).toBeUndefined()
   expect(toastText()).toBe('')
+  expect(await requestBody('getMyAreaTags', { type: 0 }, { showError: 'always' })).toBeUndefined()
+  expect(toastText()).toBe('操作失败，请重试')
 })
 
 it.each([
-  ['read for 15 s', requestReply, 15],
-  ['sent for a minute', sendRequest, 60],
-])('after a command that hangs, the next one waits for what was %s', async (_, ask, seconds) => {
+  ['a read', 15, () => requestBody('getMyAreaTags', { type: 1 })],
+  ['a report', 15, () => sendReport('likeOperate', like)],
+  ['what the user does', 60, () => submit('likeOperate', like)],
+])('gives up %s after %i s, and goes on with what waits behind it', async (_, seconds, ask) => {
   vi.useFakeTimers()
-  const server = fakeServer({ getMyAreaTags: () => new Promise(() => {}), setMyAreaTag: {} })
-  const unanswered = expect(ask('getMyAreaTags', { type: 1 })).rejects.toBeInstanceOf(NoAnswer)
+  const hangs = () => new Promise<never>(() => {})
+  const server = fakeServer({ getMyAreaTags: hangs, likeOperate: hangs, setMyAreaTag: {} })
+  const unanswered = ask()
   void submit('setMyAreaTag', tag)
   await vi.advanceTimersByTimeAsync(seconds * 1000 - 1)
   expect(server.sent('setMyAreaTag')).toEqual([])
   await vi.advanceTimersByTimeAsync(1)
-  await unanswered
+  expect(await unanswered).toBeUndefined()
   expect(server.sent('setMyAreaTag')).toEqual([tag])
   vi.useRealTimers()
 })
@@ -128,7 +145,7 @@ it('sends no command before the stored user is back, and then with that token', 
   vi.useFakeTimers()
   config.setAppSource(0)
 
-  const sending = client.requestBody('setMyAreaTag', tag)
+  const sending = client.submit('setMyAreaTag', tag)
   await vi.advanceTimersByTimeAsync(1000)
   expect(server.arrived).toEqual([])
 

@@ -1,4 +1,4 @@
-import type { BodyOf, CommandName, DataOf } from './contract'
+import type { ActionName, BodyOf, CommandName, DataOf, ReadingName } from './contract'
 import { showRetcodeToast, tellRefusal } from './errorText'
 import { MISSING } from './missing'
 import { ignoreNoAnswer } from './noAnswer'
@@ -11,44 +11,44 @@ export type { ServerReply } from './serverReply'
 export { checkRsp, tellRefusal }
 
 interface Options {
-  /** Tells the user why the command failed, where there is a text for it */
-  showError?: boolean
+  /** Tells the user why the command failed: where there is a text for it, or after every refusal */
+  showError?: boolean | 'always'
 }
 
 async function exchange<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { showError = true }: Options,
+  { showError = true }: Options = {},
   timeLimit?: number,
 ): Promise<ServerReply<Name>> {
   const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit)
   if (showError) await showRetcodeToast(reply.retcode, sentToken)
+  if (showError === 'always' && !checkRsp(reply)) await tellRefusal(reply.retcode)
   return reply
 }
 
-/**
- * The whole reply to what the user sends, for callers that tell codes apart. A refusal resolves too; without an answer it
- * fails with NoAnswer, which useRecord, usePagedList and oneAtATime catch.
- */
-export const sendRequest = <Name extends CommandName>(name: Name, data: DataOf<Name>, options: Options = {}) =>
-  exchange(name, data, options)
-
-/** The same for what only reads: nothing depends on whether it has arrived, so it gives up early. */
-export const requestReply = <Name extends CommandName>(name: Name, data: DataOf<Name>, options: Options = {}) =>
-  exchange(name, data, options, READING_LIMIT)
-
-/** For what a screen reads: the body, or nothing after a refusal or without an answer. */
-export async function requestBody<Name extends CommandName>(
-  name: Name,
-  data: DataOf<Name>,
-  options?: Options,
+async function bodyFrom<Name extends CommandName>(
+  answer: Promise<ServerReply<Name>>,
 ): Promise<BodyOf<Name> | undefined> {
-  const reply = await requestReply(name, data, options).catch(ignoreNoAnswer)
+  const reply = await answer.catch(ignoreNoAnswer)
   return checkRsp(reply) ? reply.body : undefined
 }
 
+// What only reads gives up early: nothing depends on whether it has arrived, and all screens wait behind it.
+
+/**
+ * The whole reply, for callers that tell codes apart. A refusal resolves too; without an answer it fails with NoAnswer,
+ * which useRecord, usePagedList and oneAtATime catch.
+ */
+export const requestReply = <Name extends ReadingName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  exchange(name, data, options, READING_LIMIT)
+
+/** The body, or nothing after a refusal or without an answer. */
+export const requestBody = <Name extends ReadingName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  bodyFrom(requestReply(name, data, options))
+
 /** For one thing that may be gone: as requestBody, but MISSING after a refusal with one of these codes. */
-export async function requestRecord<Name extends CommandName>(
+export async function requestRecord<Name extends ReadingName>(
   name: Name,
   data: DataOf<Name>,
   goneCodes: readonly number[],
@@ -59,24 +59,23 @@ export async function requestRecord<Name extends CommandName>(
   return reply && goneCodes.includes(reply.retcode) ? MISSING : undefined
 }
 
-/** For what a tap opens: as requestBody, but every refusal gets a message. */
-export const requestOrTell = <Name extends CommandName>(name: Name, data: DataOf<Name>) =>
-  bodyOrMessage(requestReply(name, data))
+// What changes something is given its time, for the user would not know whether it was done.
 
-/** For what the user sends: as requestBody, but every refusal gets a message, by choice the screen's own. */
-export const submit = <Name extends CommandName>(name: Name, data: DataOf<Name>, refusalMessage?: string) =>
-  bodyOrMessage(sendRequest(name, data), refusalMessage)
+/** As requestReply, for what the user does. */
+export const sendRequest = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  exchange(name, data, options)
 
-async function bodyOrMessage<Name extends CommandName>(
-  answer: Promise<ServerReply<Name>>,
+/** For what the user does: as requestBody, but every refusal gets a message, by choice the screen's own. */
+export async function submit<Name extends ActionName>(
+  name: Name,
+  data: DataOf<Name>,
   refusalMessage?: string,
 ): Promise<BodyOf<Name> | undefined> {
-  const reply = await answer.catch(ignoreNoAnswer)
+  const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
   if (checkRsp(reply)) return reply.body
   if (reply) await tellRefusal(reply.retcode, refusalMessage)
 }
 
-/** For what the app tells the server without waiting for the answer. */
-export function sendReport<Name extends CommandName>(name: Name, data: DataOf<Name>) {
-  void requestBody(name, data)
-}
+/** For what the app tells the server by itself: as requestBody. It gives up early too, since nobody waits for it. */
+export const sendReport = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  bodyFrom(exchange(name, data, options, READING_LIMIT))

@@ -1,5 +1,5 @@
 import { sendRequest, tellRefusal } from './client'
-import type { CommandName, DataOf } from './contract'
+import type { ActionName, DataOf } from './contract'
 import { errorCode } from './errorCode'
 import { ignoreNoAnswer } from './noAnswer'
 import { checkRsp, type ServerReply } from './serverReply'
@@ -22,7 +22,7 @@ const GONE: number[] = [
 export const isDeleted = (reply?: ServerReply) => checkRsp(reply) || (!!reply && GONE.includes(reply.retcode))
 
 /** Deletes something of the user's, and answers whether it is gone. A refusal gets a message. */
-export async function submitDeletion<Name extends CommandName>(name: Name, data: DataOf<Name>): Promise<boolean> {
+export async function submitDeletion<Name extends ActionName>(name: Name, data: DataOf<Name>): Promise<boolean> {
   const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
   if (isDeleted(reply)) return true
   if (reply) await tellRefusal(reply.retcode)

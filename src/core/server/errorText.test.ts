@@ -6,7 +6,7 @@ import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { parameters } from '../../../demo/core/tables/parameters.ts'
 import { texts } from '../../../demo/core/tables/texts.ts'
-import { sendRequest } from './client'
+import { requestReply } from './client'
 import { alertErrorString, getErrorString } from './errorText'
 
 vi.mock('@/kit/overlays')
@@ -15,7 +15,7 @@ vi.mock('@/kit/pages')
 const newVisitor: Answers = { userVisitorReg: { uid: 'v', token: 'visitor-0' }, cmdOpenAppFirst: {} }
 
 const titles = () => vi.mocked(toast).mock.calls.map(([{ title }]) => title)
-const send = () => sendRequest('getAreaData', {})
+const send = () => requestReply('getAreaData', {})
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -41,7 +41,7 @@ it.each([
 
 it('shows nothing when the caller tells the user itself', async () => {
   fakeServer({ getAreaData: refusal(10002) })
-  await sendRequest('getAreaData', {}, { showError: false })
+  await requestReply('getAreaData', {}, { showError: false })
   expect(toast).not.toHaveBeenCalled()
 })
 

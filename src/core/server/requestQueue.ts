@@ -11,7 +11,7 @@ import { sign } from './sign'
 
 const PLATFORM_APP = 1
 
-/** The time limit of what only reads, in ms: a single command that hangs holds up all screens. */
+/** The time limit of reads and reports, in ms: a single command that hangs holds up all screens. */
 export const READING_LIMIT = 15_000
 
 interface Exchange<Name extends CommandName> {

@@ -30,9 +30,9 @@ it.each([
   [refusal(2), submit, '操作失败，请重试'],
 ])(
   'answers nothing after a failed command, and leaves its message on the screen',
-  async (getAreaData, send, message) => {
-    fakeServer({ getAreaData })
-    expect(await oneAtATime(async () => send('getAreaData', {}))()).toBeUndefined()
+  async (cancelBindWX, send, message) => {
+    fakeServer({ cancelBindWX })
+    expect(await oneAtATime(async () => send('cancelBindWX', {}))()).toBeUndefined()
     expect(toastText()).toBe(message)
   },
 )

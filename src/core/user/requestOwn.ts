@@ -1,12 +1,12 @@
 import { checkRsp, errorCode, requestReply } from '@/core/server/client'
-import type { BodyOf, CommandName, DataOf } from '@/core/server/contract'
+import type { BodyOf, DataOf, ReadingName } from '@/core/server/contract'
 import { switchTab } from '@/kit/pages'
 
 /**
  * Reads what only its distributor may see. A user who is none is led to the home tab, and so is one who gets the code
  * `notMine` for another's customer, member or record.
  */
-export async function requestOwn<Name extends CommandName>(
+export async function requestOwn<Name extends ReadingName>(
   name: Name,
   data: DataOf<Name>,
   notMine?: number,

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { ignoreNoAnswer, submit } from '@/core/server/client'
+import { ignoreNoAnswer } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import {
@@ -50,7 +50,7 @@ export function useCart() {
   })
 
   const deleteLines = oneAtATime(async (lines: CartItem[]) => {
-    if (lines.length === 0 || !(await sendDelCartItem(lines, submit))) return
+    if (lines.length === 0 || !(await sendDelCartItem(lines))) return
     isEditting.value = false
     await cart.refresh()
   })
@@ -95,7 +95,7 @@ async function sendCount(line: CartItem, count: number) {
 
 /** The new SKU only takes the place of a line that has gone, and when it doesn't, the old line is put back. */
 async function moveToSku(line: CartItem, store_id: string, count: number) {
-  if (!(await sendDelCartItem([line], submit))) return
+  if (!(await sendDelCartItem([line]))) return
   const answer = await changeCart({ item_id: line.item_id, store_id }, count).catch(ignoreNoAnswer)
   if (!answer?.change) await sendAddCartItem(line.item_id, line.store_id, line.num)
   return answer

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { stringToJsonObject } from '@/core/format/jsonParser'
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { usePromised } from '@/core/use/usePromised'
@@ -61,11 +61,11 @@ export function useComparison(query: Query) {
     return past.length ? past : hotApps(asked)
   }
 
-  async function elementsOf({ id: subject_id }: SubjectDetail, appIds: string[], ask = requestBody) {
+  async function elementsOf({ id: subject_id }: SubjectDetail, appIds: string[], showError: true | 'always' = true) {
     const key = (appId: string) => `${subject_id}/${appId}`
     const app_id_array = appIds.filter((id) => !mapApp.has(key(id)))
     if (app_id_array.length) {
-      const body = await ask('cmdGetAppCourseElements', { app_id_array, subject_id })
+      const body = await requestBody('cmdGetAppCourseElements', { app_id_array, subject_id }, { showError })
       if (!body) return
       for (const app of body.list) mapApp.set(key(app.app_id), app)
     }
@@ -98,7 +98,7 @@ export function useComparison(query: Query) {
     const wanted = [...new Set([...ids.value.filter((id) => chosen.includes(id)), ...chosen])]
     if (!asked || !wanted.length || String(wanted) === String(ids.value)) return
     isApplyingChoice.value = true
-    const loaded = await elementsOf(asked, wanted, (name, data) => submit(name, data))
+    const loaded = await elementsOf(asked, wanted, 'always')
     if (asked !== subject.value) return
     isApplyingChoice.value = false
     if (loaded?.length) compare(loaded)

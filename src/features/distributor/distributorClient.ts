@@ -1,5 +1,5 @@
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { errorCode, requestBody, sendRequest } from '@/core/server/client'
+import { errorCode, requestBody, requestReply, sendRequest } from '@/core/server/client'
 import { alertErrorString } from '@/core/server/errorText'
 import { requestOwn } from '@/core/user/requestOwn'
 import { completeLogin, requireCredentials } from '@/core/user/session'
@@ -23,7 +23,7 @@ export const getGoodsProfitList = () => requestBody('getGoodsProfitList', {})
 
 /** The code of the reply, and the name of the level at which the applicant would begin. */
 export async function applyDistributorCheck(invite_id: string, phone: string, verify_code: string) {
-  const reply = await sendRequest('applyDistributorCheck', { invite_id, phone, verify_code }, { showError: false })
+  const reply = await requestReply('applyDistributorCheck', { invite_id, phone, verify_code }, { showError: false })
   return [reply.retcode, reply.body?.name] as const
 }
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { command } from '../../../src/core/server/command.ts'
 import { drag, field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { screenKeyboard } from '../../support/screenKeyboard.ts'
@@ -17,6 +18,13 @@ async function write(page: Page, text: string) {
   await press(page, /^发送$/)
   await message(page, text).waitFor()
 }
+
+test('the chat opens although the staff could not be told of the goods', async () => {
+  const page = await open('/#/mall-sub-pack/mall-product-detail?productId=1003', await signedIn('13800000021'))
+  await page.route(`**/${command('shopSendGoodMessage')}`, (route) => route.abort())
+  await press(page, '客服')
+  await press(page, '发送商品')
+})
 
 test('a buyer asks about a goods, and the staff answer, recall, read her orders and block her', async () => {
   await demo('clock?on=0')

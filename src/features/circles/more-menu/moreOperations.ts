@@ -1,7 +1,7 @@
 import type { ValueOf } from '@/core/app/enumeration'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
 import { unfollowUser } from '@/core/content/people/follows'
-import { requestOrTell } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 
 export type OperationType = ValueOf<typeof eOperationType>
 
@@ -54,7 +54,7 @@ export function operationsFor(resourceType: number, isSelf: boolean): Operation[
 export async function unfollowAuthor(infoId: string) {
   const isFeedArticle = infoId.startsWith('f')
   const content = await (isFeedArticle
-    ? requestOrTell('getViewInfo', { infoId })
-    : requestOrTell('viewThread', { threadId: infoId }))
+    ? requestBody('getViewInfo', { infoId }, { showError: 'always' })
+    : requestBody('viewThread', { threadId: infoId }, { showError: 'always' }))
   if (content) await unfollowUser(content.author_info.uid)
 }

@@ -1,4 +1,4 @@
-import { requestBody, type submit } from '@/core/server/client'
+import { requestBody, type sendReport, submit } from '@/core/server/client'
 import type { CartItem, CartLineId, CartSupplier, SentCartItem } from '../records'
 import { chosenSpecs, specsText } from './specs'
 
@@ -32,16 +32,16 @@ export async function sendGetSupplierCartList(supplierId: string | number): Prom
   return cart.suppliers.find(({ supplier_id }) => String(supplier_id) === String(supplierId))?.items ?? []
 }
 
-/** Where the user has asked for a change itself, `send` is `submit`, so that every refusal gets a message. */
-type Send = typeof requestBody | typeof submit
+/** A change that the user has not asked for itself is sent by `sendReport`: its refusal would only puzzle her. */
+type Send = typeof submit | typeof sendReport
 
 /** Adds pieces to a line, or takes some off with a negative `num`. Gives the cart key once the server has accepted. */
-export async function sendAddCartItem(item_id: string, store_id: string, num: number, send: Send = requestBody) {
+export async function sendAddCartItem(item_id: string, store_id: string, num: number, send: Send = submit) {
   const change = await send('addCartItem', { item_id, store_id, num })
   return change?.total === undefined ? undefined : cartKey({ item_id, store_id })
 }
 
-export async function sendDelCartItem(lines: CartLineId[], send: Send = requestBody) {
+export async function sendDelCartItem(lines: CartLineId[], send: Send = submit) {
   const list = lines.map(({ item_id, store_id }) => ({ item_id, store_id }))
   return (await send('cartItemDel', { list })) !== undefined
 }

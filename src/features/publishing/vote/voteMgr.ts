@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, sendRequest } from '@/core/server/client'
+import { checkRsp, requestBody, sendReport, sendRequest } from '@/core/server/client'
 import { listOf, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { refused } from '../drafts/outcome'
@@ -47,6 +47,6 @@ export function settleVotes(thread_id: string, vote_id_list: string[]) {
   const leftOut = queryVoteIdList().filter((id) => !vote_id_list.includes(id))
   saveVoteIdList()
   const quietly = { showError: false }
-  void requestBody('cmdThreadRelatedVote', { vote_id_list, thread_id }, quietly)
-  if (leftOut.length) void requestBody('cmdDeleteVote', { vote_id_list: leftOut }, quietly)
+  sendReport('cmdThreadRelatedVote', { vote_id_list, thread_id }, quietly)
+  if (leftOut.length) sendReport('cmdDeleteVote', { vote_id_list: leftOut }, quietly)
 }

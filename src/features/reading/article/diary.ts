@@ -1,4 +1,4 @@
-import { checkRsp, requestOrTell, requestReply } from '@/core/server/client'
+import { checkRsp, requestBody, requestReply } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type QueryOf, replace } from '@/kit/pages'
 import type { ArticleDetail } from '../records'
@@ -35,7 +35,7 @@ export async function fetchDiary(query: ArticleQuery): Promise<ArticleDetail | {
 
 /** Shows another entry of the book in place of this page. */
 export const goToOtherDiary = oneAtATime(async (id: string, query: ArticleQuery) => {
-  const entry = await requestOrTell('diaryDetail', entryQuery(id, query))
+  const entry = await requestBody('diaryDetail', entryQuery(id, query), { showError: 'always' })
   if (!entry) return
   const { comments, likes } = entry
   const { bid = '', category = '', is_desc = '1' } = query

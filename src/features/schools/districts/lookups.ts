@@ -1,12 +1,12 @@
 import { errorCode, requestRecord } from '@/core/server/client'
-import type { CommandName, DataOf } from '@/core/server/contract'
+import type { DataOf, ReadingName } from '@/core/server/contract'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
 
 const UNKNOWN = [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL, errorCode.ERR_TOOL_NOT_FOUND_HOUSE]
 
 /** The body; MISSING for an unknown school or address, and nothing after any other failure. */
-const lookUp = <Name extends CommandName>(name: Name, data: DataOf<Name>) => requestRecord(name, data, UNKNOWN)
+const lookUp = <Name extends ReadingName>(name: Name, data: DataOf<Name>) => requestRecord(name, data, UNKNOWN)
 
 /** The hits of a search; MISSING where the server has no list of them. */
 async function findHits<Name extends 'querySchoolList' | 'queryHousingList'>(name: Name, data: DataOf<Name>) {

@@ -1,6 +1,6 @@
 import { sensitiveWords } from '@/core/format/text'
 import { checkRsp, errorCode, requestReply, tellRefusal } from '@/core/server/client'
-import type { CommandName, DataOf } from '@/core/server/contract'
+import type { DataOf, ReadingName } from '@/core/server/contract'
 
 export const PAGE_SIZE = 10
 
@@ -8,7 +8,7 @@ export const PAGE_SIZE = 10
  * Asks for a page of results. A refusal is put down to the word, and the user is told so. Without an answer it fails with
  * NoAnswer, so that a missing network isn't blamed on the word.
  */
-export async function requestFound<Name extends CommandName>(name: Name, data: DataOf<Name>) {
+export async function requestFound<Name extends ReadingName>(name: Name, data: DataOf<Name>) {
   const reply = await requestReply(name, data)
   if (checkRsp(reply)) return reply.body
   const lacksRight = reply.retcode === errorCode.ERR_NOT_DISTRIBUTOR

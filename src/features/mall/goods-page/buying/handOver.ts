@@ -1,5 +1,4 @@
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { submit } from '@/core/server/client'
 import { sharedPageType } from '@/core/share/shareLinks'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
@@ -32,7 +31,7 @@ export function buyProduct(line: PickedGoodsLine, goods: ProductDetail, visit: V
 
 /** Answers whether the cart has taken the line. */
 export async function addCartItem(line: PickedGoodsLine, { isFromTogether }: Visit) {
-  const cartKey = await sendAddCartItem(line.id, line.store_id, line.count, submit)
+  const cartKey = await sendAddCartItem(line.id, line.store_id, line.count)
   if (!cartKey) return false
   toast({ title: '加入购物车成功' })
   if (isFromTogether) addToSettlement(cartKey, line)

@@ -3,7 +3,7 @@ import { countComments } from '@/core/content/comments/countComments'
 import { openDiaryEntry } from '@/core/content/diaries/openDiaryEntry'
 import { articleClass, newThreadType } from '@/core/content/enums'
 import { openAnswer, openQuestion } from '@/core/content/threads/openThread'
-import { requestBody, requestOrTell } from '@/core/server/client'
+import { requestBody } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { push } from '@/kit/pages'
 import { oneLine } from '../parts/oneLine'
@@ -98,7 +98,7 @@ export const goToDetailPage = oneAtATime(async (like: LikeRow) => {
 })
 
 async function openLikedThread(target: string, { id, threadType, floor }: LikeRow) {
-  const thread = await requestOrTell('viewThread', { threadId: target })
+  const thread = await requestBody('viewThread', { threadId: target }, { showError: 'always' })
   if (!thread) return
   const isVideo = thread.type === newThreadType.VIDEO
   if (isVideo && target === id) return void push('/community/video/video-details', { id })
