@@ -1,4 +1,4 @@
-import { ignoreNoAnswer } from '@/core/server/noAnswer'
+import { ignoreNoAnswer, NotSent } from '@/core/server/noAnswer'
 import { hideToast, showModal } from '@/kit/overlays'
 
 interface Warning {
@@ -19,6 +19,7 @@ export const warnOfUnknownOutcome =
   ({ title, advice = '请刷新后查看。', confirmText = '刷新', open }: Warning) =>
   (error: unknown): undefined => {
     ignoreNoAnswer(error)
+    if (error instanceof NotSent) return
     hideToast() // that of the network asks for another try
     const content = `网络不稳定，没有收到结果。${advice}`
     showModal({ title, content, confirmText, success: ({ confirm }) => confirm && open() })

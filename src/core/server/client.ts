@@ -1,7 +1,10 @@
+import { isPageOfLostUser } from '@/core/user/lostUser'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { userInfo } from '@/core/user/userInfo'
 import type { ActionName, BodyOf, CommandName, DataOf, ReadingName } from './contract'
-import { showRetcodeToast, tellRefusal } from './errorText'
+import { showRetcodeToast, tellLostSession, tellRefusal } from './errorText'
 import { MISSING } from './missing'
-import { ignoreNoAnswer } from './noAnswer'
+import { ignoreNoAnswer, NotSent } from './noAnswer'
 import { READING_LIMIT, sendRequestPromise } from './requestQueue'
 import { checkRsp, type ServerReply } from './serverReply'
 
@@ -20,8 +23,9 @@ async function exchange<Name extends CommandName>(
   data: DataOf<Name>,
   { showError = true }: Options = {},
   timeLimit?: number,
+  sender?: string,
 ): Promise<ServerReply<Name>> {
-  const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit)
+  const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit, sender)
   if (showError) await showRetcodeToast(reply.retcode, sentToken)
   if (showError === 'always' && !checkRsp(reply)) await tellRefusal(reply.retcode)
   return reply
@@ -61,9 +65,23 @@ export async function requestRecord<Name extends ReadingName>(
 
 // What changes something is given its time, for the user would not know whether it was done.
 
-/** As requestReply, for what the user does. */
-export const sendRequest = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
-  exchange(name, data, options)
+/**
+ * As requestReply, for what the user does. It goes out as hers or not at all: once she has lost her session, a visitor
+ * stands in, whose it isn't.
+ */
+export async function sendRequest<Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) {
+  if (isPageOfLostUser()) {
+    checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)
+    throw new NotSent(name)
+  }
+  const sender = checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined
+  try {
+    return await exchange(name, data, options, undefined, sender)
+  } catch (error) {
+    if (error instanceof NotSent) tellLostSession()
+    throw error
+  }
+}
 
 /** For what the user does: as requestBody, but every refusal gets a message, by choice the screen's own. */
 export async function submit<Name extends ActionName>(

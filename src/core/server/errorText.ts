@@ -120,12 +120,14 @@ const BLOCKED_ACCOUNTS: number[] = [errorCode.ERR_MSG_USER_FROZEN, errorCode.ERR
 export const isAccountFault = (code: number) =>
   isSessionLost(code) || code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW || BLOCKED_ACCOUNTS.includes(code)
 
+export const tellLostSession = () => toast({ title: '登录已失效，请重新登录' })
+
 /**
  * Follows a refusal of something that the user sent, so that none passes in silence. A screen's own message blames what
  * was sent, so it is not shown where the fault lies with the account.
  */
 export async function tellRefusal(code: number, ownMessage?: string) {
-  if (isSessionLost(code)) return toast({ title: '登录已失效，请重新登录' })
+  if (isSessionLost(code)) return tellLostSession()
   if (code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW) return leadToLogin()
   if (BLOCKED_ACCOUNTS.includes(code)) return
   if (ownMessage) return toast({ title: ownMessage })

@@ -5,7 +5,7 @@ import { getAppConfig } from './config'
 import type { CommandName, DataOf } from './contract'
 import { isSessionLost } from './errorCode'
 import { post } from './httpClient'
-import { NoAnswer } from './noAnswer'
+import { NotSent } from './noAnswer'
 import { checkRsp, isServerReply, type ServerReply } from './serverReply'
 import { sign } from './sign'
 
@@ -55,15 +55,20 @@ export function dropWaiting() {
   dropped++
 }
 
-/** Sends one command after the other, in the order in which they come. */
+/**
+ * Sends one command after the other, in the order in which they come. What a `sender` did is dropped when somebody else
+ * uses the app by then.
+ */
 export function sendRequestPromise<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
   timeLimit?: number,
+  sender?: string,
 ): Promise<Exchange<Name>> {
   const droppedBefore = dropped
   const exchange = last.then(() => {
-    if (dropped > droppedBefore) throw new NoAnswer(`${name} was dropped from the queue`)
+    const hasLeft = sender !== undefined && sender !== userInfo.getUid
+    if (hasLeft || dropped > droppedBefore) throw new NotSent(`${name} was dropped from the queue`)
     return directSendRequest(name, data, timeLimit)
   })
   last = exchange.then(followUser, () => {}).catch(console.error)

@@ -1,14 +1,20 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { eEventType, registerEvent } from '@/core/app/customEvent'
-import { requestBody } from '@/core/server/client'
-import { fakeServer, offline, refusal } from '@/testing/fakeServer'
-import { actAs } from '@/testing/user'
+import { errorCode, requestBody, submit } from '@/core/server/client'
+import { stack } from '@/kit/pages'
+import { fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
+import { openedPages } from '@/testing/opened'
+import { actAs, toastText } from '@/testing/user'
 import { onUser } from './currentUser'
 import { registerVisitor } from './session'
 import { userInfo } from './userInfo'
 
+const page = { route: 'pages/my/my' as const, options: {}, reload() {} }
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn(), stack: vi.fn() }))
+
 beforeEach(() => {
+  vi.mocked(stack).mockReturnValue([page])
   vi.useFakeTimers()
   localStorage.clear()
 })
@@ -46,4 +52,35 @@ it('a server that knows no session is neither flooded with visitors nor with the
   server.answer({ myInfo: {} })
   await vi.advanceTimersByTimeAsync(60_000)
   expect([visitors - visitorsBefore, server.sent('myInfo').length - before]).toEqual([1, COMMANDS])
+})
+
+it('what a user did goes out as her or not at all, and a page that was hers asks for the login', async () => {
+  const tag = { type: 1, id: 'a' }
+  const refused = pending<ReturnType<typeof refusal>>()
+  const server = fakeServer({
+    userVisitorReg: { uid: 'v', token: 'visitor-0' },
+    cmdOpenAppFirst: {},
+    setMyAreaTag: refused.answer,
+    myInfo: {},
+    getMyAreaTags: {},
+  })
+  vi.setSystemTime(Date.now() + 3_600_000) // the visitor of the test before has lived for long enough
+  actAs()
+  const waiting = [submit('setMyAreaTag', tag), submit('setMyAreaTag', tag), requestBody('getMyAreaTags', { type: 1 })]
+  await vi.advanceTimersByTimeAsync(0)
+  refused.resolve(refusal(errorCode.ERR_USER_TOKEN_EXPIRED))
+  await Promise.all(waiting)
+  const sent = server.arrived.filter(({ name }) => /AreaTag/.test(name)).map(({ name, token }) => [name, token])
+  expect(sent).toEqual([
+    ['setMyAreaTag', 'token-2'],
+    ['getMyAreaTags', 'visitor-0'],
+  ])
+  expect(toastText()).toBe('登录已失效，请重新登录')
+
+  const before = server.arrived.length
+  await submit('setMyAreaTag', tag)
+  expect([server.arrived.length, openedPages()]).toEqual([before, [expect.stringContaining('/pages/login/login')]])
+  vi.mocked(stack).mockReturnValue([{ ...page }])
+  server.answer({ setMyAreaTag: {} })
+  expect(await submit('setMyAreaTag', tag), 'a page that she never saw is the visitor’s').toEqual({})
 })

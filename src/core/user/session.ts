@@ -19,6 +19,7 @@ import { readStorage, writeStorage } from '@/kit/io/storage'
 import { toast } from '@/kit/overlays'
 import { topRoute } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
+import { keepPagesForLostUser } from './lostUser'
 import type { Credentials } from './records'
 import { isLogin } from './userAuth'
 import { isNobody, logout, SHORTEST_TOKEN, userInfo } from './userInfo'
@@ -57,6 +58,7 @@ let pause = 0
 let nextRegistration: ReturnType<typeof setTimeout> | undefined
 
 async function replaceLostUser() {
+  keepPagesForLostUser()
   logout()
   if (Date.now() - registeredAt > SHORTEST_LIFE) {
     pause = 0
