@@ -1,9 +1,11 @@
+import { appendFileSync } from 'node:fs'
 import { setTimeout as delay } from 'node:timers/promises'
 import type { Page, Request } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import type { Route } from '@/kit/pages'
 import { shownPage } from './actions.ts'
 import { serveApp } from './browser.ts'
+import { compare, faults, noteCommands, readAll, spoil } from './checkFaults.ts'
 import { barriers, readableText, tooWide } from './inspect.ts'
 
 /** A page's line in the table of pages. */
@@ -29,9 +31,11 @@ const LOOKS = [
 const QUIET = 300
 const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
 
+const report = (line: object) => appendFileSync(process.env.FAULTS!, `${JSON.stringify(line)}\n`)
+
 /** The two flows that every page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
 export async function checkPages(lines: Partial<Record<Route, Line>>) {
-  const { origin, newScreen, signedIn } = await serveApp()
+  const { origin, newScreen, demo, signedIn } = await serveApp()
 
   describe.each(Object.entries(lines))('%s', (route, { query, as, shows, leadsTo = route }) => {
     const address = `${origin}/#${route}${query ? `?${query.replace('ORIGIN', origin)}` : ''}`
@@ -63,6 +67,28 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
       isFailing = false
       await expect.poll(() => retryAndRead(page), { message: 'no retry brings the content back' }).toContain(shows)
     })
+
+    // FAULTS=report.txt DIST=build npx vitest run tests/pages -t 'each command'
+    if (process.env.FAULTS)
+      test('without each command', { timeout: 600_000 }, async () => {
+        const whole = await newPhone()
+        const commands = noteCommands(whole)
+        await openAndSettle(whole, address)
+        await expect.poll(() => readableText(whole)).toContain(shows)
+        const said = await readAll(whole)
+        await whole.context().close()
+        for (const command of commands)
+          for (const fault of faults) {
+            await demo('reset')
+            const page = await newPhone()
+            await spoil(page, command, fault)
+            await openAndSettle(page, address).catch((error) =>
+              report({ route, command, fault, error: String(error).slice(0, 200) }),
+            )
+            report({ route, command, fault, ...compare(said, await readAll(page)) })
+            await page.context().close()
+          }
+      })
 
     // SHOTS=folder DIST=build npx vitest run tests/pages -t picture: every page in both looks, to be seen side by side.
     if (!process.env.SHOTS) return
