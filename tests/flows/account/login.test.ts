@@ -42,7 +42,7 @@ test('a new parent agrees, gets a code and is registered', async () => {
   await tap(page, '登录')
   await says(page, '验证码不正确，请重新输入')
   expect(await phone(page).inputValue()).toBe(NEW_NUMBER)
-  await page.keyboard.type(code)
+  await page.keyboard.type(`${code.slice(0, 2)} ${code.slice(2)}`)
   await page.keyboard.press('Enter')
   await page.waitForURL(/complete-information\?firstOpen=0$/)
 })

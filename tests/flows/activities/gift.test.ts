@@ -18,7 +18,7 @@ test('a gift code is redeemed and its package paid at the second try; the coupon
   const code = page.getByLabel('兑换码', { exact: true })
   await code.fill('GIFTOLD1')
   await says(page, '兑换码已过期，请重新输入')
-  await code.fill('GIFT0003')
+  await code.fill('GIFT 0003')
   await page.getByRole('img', { name: '兑换码有效' }).waitFor()
   await press(page, '兑换')
   await says(page, '请在24小时内完成支付')

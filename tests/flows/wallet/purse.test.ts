@@ -7,7 +7,7 @@ const { origin, open, signedIn, smsCode, demo } = await serveApp()
 
 const rows = (page: Page) => shownPage(page).getByRole('listitem')
 
-test('a parent signs the contract and cashes out; the balance, its records and the hub agree', async () => {
+test('a parent signs the contract and cashes out with pasted numbers; the balance, its records and the hub agree', async () => {
   const page = await open('/#/mine/gold-coin/my_wallet', await signedIn())
   await tap(page, /我的余额 1286.50/)
   await tap(page, '提现到支付宝')
@@ -18,20 +18,21 @@ test('a parent signs the contract and cashes out; the balance, its records and t
   await says(page, '今日还可再提交2次')
   await tap(page, '我知道了')
 
-  await field(page, '请输入您的身份证号').fill('110101199001010016')
+  await field(page, '请输入您的身份证号').fill('110101 19900101 0016')
   await tap(page, '提交认证')
   await tap(page, '确定')
   await says(page, '已向手机号13800000001发送验证码')
   const code = await smsCode('13800000001')
   await demo('fail?times=1&path=confirm_contract')
-  await field(page, '请输入验证码').fill(code)
+  await field(page, '请输入验证码').fill(`${code.slice(0, 3)} ${code.slice(3)}`)
   await tap(page, '重新提交')
   await says(page, '您已完成了实名认证')
   expect(await shownPage(page).getByLabel('身份证号').inputValue()).toBe('110***********0016')
 
   await tap(shownPage(page), '返回')
   await tap(page, '提现到支付宝')
-  await field(page, '手机号/邮箱').fill('lin@example.com')
+  await field(page, '手机号/邮箱').fill('+86 138 0000 0001 ')
+  expect(await field(page, '手机号/邮箱').inputValue()).toBe('13800000001')
   await field(page, '请输入提现金额').pressSequentially('0100.509a')
   expect(await field(page, '请输入提现金额').inputValue()).toBe('100.50')
   await says(page, '手续费：￥6.03')

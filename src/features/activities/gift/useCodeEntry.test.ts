@@ -8,12 +8,14 @@ beforeEach(() => actAs())
 
 function open(answers: Answers) {
   const on = { redeemed: vi.fn(), over: vi.fn() }
-  return { ...fakeServer({ cmdGiftCodeVerify: {}, cmdGiftCodeExchange: {}, ...answers }), ...useCodeEntry(on), on }
+  const entry = useCodeEntry(on)
+  const type = (text: string) => (entry.code.value = text)
+  return { ...fakeServer({ cmdGiftCodeVerify: {}, cmdGiftCodeExchange: {}, ...answers }), ...entry, type, on }
 }
 
-test('only digits and capitals stay, and a code that is too short is neither checked nor sent', async () => {
+test('a code that is too short is neither checked nor sent', async () => {
   const { type, redeem, arrived } = open({})
-  expect(type('Gift-00 1')).toBe('G001')
+  type('GIFT001')
   await redeem()
   expect([toastText(), arrived]).toEqual(['兑换码无效，请重新输入', []])
 })

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
 import { checkRsp, errorCode, ignoreNoAnswer, requestReply, sendRequest, tellRefusal } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -30,15 +30,11 @@ export function useCodeEntry(on: { redeemed(): void; over(): void }) {
     return reply
   }
 
-  /** Answers what stays of the typed text. */
-  function type(typed: string) {
-    const kept = typed.replace(/[^0-9A-Z]/g, '').slice(0, CODE_LENGTH)
-    if (kept === code.value) return kept
-    code.value = kept
+  function onType(typed: string) {
     judge()
-    if (kept.length === CODE_LENGTH) void check()
-    return kept
+    if (typed.length === CODE_LENGTH) void check()
   }
+  watch(code, onType, { flush: 'sync' }) // or a quick tap would count for the former text
 
   const redeem = oneAtATime(async () => {
     // The check of a good code may have failed, or still be on its way.
@@ -58,5 +54,5 @@ export function useCodeEntry(on: { redeemed(): void; over(): void }) {
     else await tellRefusal(reply.retcode)
   })
 
-  return { code, state, codeText, type, redeem }
+  return { code, state, codeText, redeem }
 }
