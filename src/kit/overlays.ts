@@ -1,39 +1,12 @@
 import { fileSource } from './io/files'
 import ChoiceSheet from './overlays/ChoiceSheet.vue'
-import ModalDialog from './overlays/ModalDialog.vue'
-import type { ModalOptions } from './overlays/modalOptions'
-import { openOverlay, shown } from './overlays/shown'
+import { openOverlay } from './overlays/shown'
 
 export { closeTopLayer, countLayers, registerLayer, useBackLayer } from './overlays/layers'
+export { ask, hideModal, isModalOpen, showModal } from './overlays/modal'
+export type { ModalOptions } from './overlays/modalOptions'
 export { hideLoading, hideToast, type LoadingOptions, showLoading, type ToastOptions, toast } from './overlays/notices'
 export { type PreviewOptions, previewImages } from './overlays/preview'
-
-export type { ModalOptions }
-
-/** A dialog without a cancel button also stays when the back key is pressed. Answers a function that closes it. */
-export function showModal({ success, fail, ...props }: ModalOptions) {
-  const onClose = (button?: 'confirm' | 'cancel') => {
-    if (button) success?.({ confirm: button === 'confirm', cancel: button === 'cancel' })
-    else fail?.()
-  }
-  return openOverlay(ModalDialog, props, onClose, props.showCancel === false)
-}
-
-/** Whether the user confirmed; nothing when the dialog went without a button. */
-export const ask = (content: string, confirmText?: string, cancelText?: string) =>
-  new Promise<boolean | undefined>((resolve) => {
-    const success = ({ confirm }: { confirm: boolean }) => resolve(confirm)
-    showModal({ content, confirmText, cancelText, success, fail: () => resolve(undefined) })
-  })
-
-const isModal = (overlay: (typeof shown)[number]) => overlay.view === ModalDialog
-
-/** Closes the newest dialog. */
-export function hideModal() {
-  shown.findLast(isModal)?.close()
-}
-
-export const isModalOpen = () => shown.some(isModal)
 
 /** The index of the tapped item, -1 when none was. */
 export function actionSheet(items: string[], title?: string, cancelText?: string): Promise<number> {

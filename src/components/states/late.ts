@@ -10,8 +10,7 @@ import {
   watch,
 } from 'vue'
 import { fetchCode } from '@/kit/browser/fetchCode'
-import { canReload } from '@/kit/browser/reload'
-import { ask, hideLoading, showLoading, toast } from '@/kit/overlays'
+import { showThatItLoads, tellMissing } from '@/kit/overlays/lateCode'
 import { onShow } from '@/kit/pages'
 import { loadingAniType } from './enums'
 import KsContentLoadingAni from './KsContentLoadingAni.vue'
@@ -87,7 +86,7 @@ const inPlace = (askAgain: AskAgain, Waiting: Component, Failed: Component) =>
 const overPage = (askAgain: AskAgain, isAwaited: boolean) =>
   defineComponent(
     (_, { emit }) => {
-      if (isAwaited) showThatItLoads()
+      if (isAwaited) onUnmounted(showThatItLoads())
       onShow(() => askAgain.value?.())
       watch(askAgain, (hasFailed) => {
         if (!hasFailed || !isAwaited) return
@@ -98,24 +97,3 @@ const overPage = (askAgain: AskAgain, isAwaited: boolean) =>
     },
     { inheritAttrs: false, emits: ['close'] },
   )
-
-const NOTICEABLE_MS = 200
-
-/** For as long as the component is there, so that a tap isn't taken for lost. */
-function showThatItLoads() {
-  let isShown = false
-  const timer = setTimeout(() => {
-    isShown = true
-    showLoading()
-  }, NOTICEABLE_MS)
-  onUnmounted(() => {
-    clearTimeout(timer)
-    if (isShown) hideLoading()
-  })
-}
-
-/** Where the server answers and the part still doesn't come, only a fresh start brings it. */
-async function tellMissing() {
-  if (!(await canReload())) toast({ title: '加载失败，请重试' })
-  else if (await ask('加载失败，需要重新打开应用', '重新打开')) location.reload()
-}

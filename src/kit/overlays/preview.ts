@@ -1,7 +1,7 @@
-import { fetchCode } from '../browser/fetchCode'
 import { fileSource } from '../io/files'
 import { coverPages } from '../pages/stack'
 import { keepFocus } from './focusReturn'
+import { fetchForTap } from './lateCode'
 import { registerLayer } from './layers'
 
 export interface PreviewOptions {
@@ -32,13 +32,15 @@ const access = {
   overlayProps: { role: undefined, tabindex: undefined }, // or the ground would be a button without a name
 }
 
+async function importViewer() {
+  const [viewer] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style/index')])
+  return viewer
+}
+
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
   const returnFocus = keepFocus()
-  const [{ showImagePreview }, images] = await Promise.all([
-    fetchCode(() => import('vant/es/image-preview')),
-    Promise.all(urls.map(fileSource)),
-    fetchCode(() => import('vant/es/image-preview/style/index')),
-  ])
+  const [viewer, images] = await Promise.all([fetchForTap(importViewer), Promise.all(urls.map(fileSource))])
+  if (!viewer) return
   const uncoverPages = coverPages()
   return new Promise((resolve) => {
     const onClose = () => {
@@ -50,7 +52,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
     const overlayStyle = { background: 'black' } // the library's own lets the page show through
     const { loop = false, indicator } = options
     const showIndex = indicator !== 'none'
-    const view = showImagePreview({
+    const view = viewer.showImagePreview({
       images,
       startPosition,
       loop,

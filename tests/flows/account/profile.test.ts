@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { origin, open, signedIn, demo, smsCode } = await serveApp()
+const { origin, open, newScreen, signedIn, demo, smsCode } = await serveApp()
 
 /** Orientation 6: the phone was held upright, and the camera stored the photo lying on its side. */
 const TURNED = Buffer.from('ffe1002245786966000049492a000800000001001201030001000000060000000000000000', 'hex')
@@ -65,6 +66,29 @@ test('a new user chooses a portrait and a name, and goes on to the first child',
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByText('保存成功').waitFor()
   expect(page.url()).not.toMatch(/edit_file|login/)
+})
+
+async function choosePortrait(page: Page) {
+  await press(page, /头像/)
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, '从相册选择')])
+  await chooser.setFiles(await takePhoto(page))
+}
+
+test.each([
+  ['图片预览', '/#/mine/person?pageType=other&uid=10001', (page: Page) => press(page, '查看头像')],
+  ['裁剪图片', '/#/mine/edit', choosePortrait],
+])('"%s" says when its file is lost on the way, and comes with a later tap', async (name, route, ask) => {
+  const page = await newScreen(await signedIn())
+  page.removeAllListeners('pageerror')
+  const files = /(image-preview|ImageCropper)-.*js/
+  await page.route(files, (file) => file.abort())
+  await page.goto(origin + route)
+  await ask(page)
+  await says(page, '加载失败，需要重新打开应用')
+  await tap(page, '取消')
+  await page.unroute(files)
+  await ask(page)
+  await page.getByRole('dialog', { name }).waitFor()
 })
 
 test('a new name is asked for until it is free, and nothing typed gets lost', async () => {

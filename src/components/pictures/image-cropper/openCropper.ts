@@ -1,6 +1,6 @@
 import { checkAndRequestAndroidPermission } from '@/core/phone/permissionMgr'
-import { fetchCode } from '@/kit/browser/fetchCode'
 import { toast } from '@/kit/overlays'
+import { fetchForTap } from '@/kit/overlays/lateCode'
 import { openOverlay } from '@/kit/overlays/shown'
 import { chooseImages, cropPicture, imageInfo, type Square } from '@/kit/phone/media'
 import { CROPPED_SIZE } from './square'
@@ -13,9 +13,13 @@ export type PictureSource = 'camera' | 'album'
 export async function openCropper(source: PictureSource): Promise<string> {
   if (source === 'album' && !(await mayOpenAlbum())) return ''
   const [path] = await chooseImages({ count: 1, source })
-  if (!path) return ''
+  const cropper = path && (await fetchForTap(() => import('./ImageCropper.vue')))
+  if (!cropper) return ''
   try {
-    const square = await chooseSquare(path)
+    const size = await imageInfo(path)
+    const square = await new Promise<Square | undefined>((resolve) =>
+      openOverlay(cropper.default, { path, size }, resolve),
+    )
     return square ? await cropPicture(path, square, CROPPED_SIZE) : ''
   } catch {
     toast({ title: '图片打不开，请换一张' })
@@ -28,11 +32,3 @@ const mayOpenAlbum = () =>
     const explanation = '我们需要您的授权才可以访问您的相册。'
     checkAndRequestAndroidPermission(ALBUM, explanation, (answer) => resolve(answer === 1))
   })
-
-async function chooseSquare(path: string) {
-  const [{ default: ImageCropper }, size] = await Promise.all([
-    fetchCode(() => import('./ImageCropper.vue')),
-    imageInfo(path),
-  ])
-  return new Promise<Square | undefined>((resolve) => openOverlay(ImageCropper, { path, size }, resolve))
-}
