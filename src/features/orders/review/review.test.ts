@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { EditorType } from '@/core/content/writing/editorType'
 import { errorCode } from '@/core/server/client'
 import { editorMgr } from '@/features/publishing'
-import { fakeServer, refusal } from '@/testing/fakeServer'
+import { shown } from '@/kit/overlays/shown'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { openedPages } from '@/testing/opened'
 import { actAs, toastText } from '@/testing/user'
 import type { ShopOrder, ShopOrderItem } from '../records'
@@ -64,6 +65,16 @@ test('a review of blanks is not sent, and any other only once', async () => {
   await submit()
   expect(server.sent('shopCommentAdd')).toEqual([{ ...LINE, content: '很好', pic: [] }])
   expect(await mayLeave()).toBe(true)
+})
+
+test('a buyer who gets no answer is led to the list, which marks the goods that are reviewed', async () => {
+  actAs()
+  fakeServer({ shopCommentAdd: offline })
+  const { form, submit } = useGoodsReview(LINE)
+  form.content = '很好'
+  await submit()
+  shown.at(-1)!.close('confirm')
+  expect(openedPages()).toEqual(['/mine/order/order?id=-1'])
 })
 
 test.each([

@@ -4,17 +4,17 @@ import { checkRsp, sendRequest } from '@/core/server/client'
 import type { BodyOf } from '@/core/server/contract'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { ask, toast } from '@/kit/overlays'
-import { openOrder } from '../order/links'
+import { push } from '@/kit/pages'
+import { ALL_ORDERS } from '../records'
 import { tellShopRefusal } from '../refusals'
 import type { LineAddress } from './commands'
 
-const warnOfLostReply = (line: LineAddress) =>
-  warnOfUnknownOutcome({
-    title: '评价可能已提交',
-    advice: '请先查看订单。',
-    confirmText: '查看订单',
-    open: () => openOrder(line),
-  })
+const warnOfLostReply = warnOfUnknownOutcome({
+  title: '评价可能已提交',
+  advice: '请先查看订单。',
+  confirmText: '查看订单',
+  open: () => push('/mine/order/order', { id: ALL_ORDERS }), // the list marks what is reviewed, an order's own page doesn't
+})
 
 /** The review of one line of an order, from the first word to its reward. */
 export function useGoodsReview(line: LineAddress) {
@@ -24,7 +24,7 @@ export function useGoodsReview(line: LineAddress) {
 
   const send = oneAtATime(async () => {
     const review = { ...line, content: form.content.trim(), pic: form.pic }
-    const reply = await sendRequest('shopCommentAdd', review).catch(warnOfLostReply(line))
+    const reply = await sendRequest('shopCommentAdd', review).catch(warnOfLostReply)
     if (checkRsp(reply)) accepted.value = reply.body
     else if (reply) await tellShopRefusal(reply.retcode)
   })
