@@ -11,6 +11,8 @@ declare module '@/core/app/temporaryConfig' {
   interface TemporaryValues {
     /** The login was opened on the way to the gift codes. */
     isConversion: boolean
+    /** The number that somebody has typed elsewhere and needs an account for, with its SMS code, which still counts */
+    phoneToRegister: { phone: string; code: string }
     /** The tab that the user saw last */
     lastTabPage: 'index' | 'my' | 'collection'
     /** The address of another site's page on which the user signs a contract */

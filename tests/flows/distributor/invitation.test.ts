@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, newScreen, signedIn, smsCode, demo } = await serveApp()
@@ -53,15 +53,24 @@ test('an invited parent applies, is signed in as a distributor, and stands new i
   await says(inviter, '包括所有待结算的收益')
 })
 
-test.each([
-  ['13912340001', '该手机号还未注册', '去注册', /login\?goBackPageUrl=temporary/],
-  ['13800000015', '消费满99元后才能申请', '去商城', /mall-hall/],
-])('an applicant who cannot join yet is told why, and led on: %s', async (phone, reason, wayOn, address) => {
+test('an applicant without an account registers with the number and the code that she has', async () => {
   const page = await open('/#/mine/distributor/apply/apply?userId=10003')
-  await apply(page, phone)
-  await says(page, reason)
-  await tap(page, wayOn)
-  await page.waitForURL(address)
+  await apply(page, '13912340001')
+  await says(page, '该手机号还未注册')
+  await tap(page, '去注册')
+  await page.waitForURL(/login\?goBackPageUrl=temporary/)
+  await press(page, '登录')
+  await page.waitForURL(/apply\?userId=10003/)
+  expect(await field(page, /手机号/).inputValue()).toBe('13912340001')
+  expect(await field(page, /验证码/).inputValue()).toBe('')
+})
+
+test('an applicant who has spent too little is led to the mall', async () => {
+  const page = await open('/#/mine/distributor/apply/apply?userId=10003')
+  await apply(page, '13800000015')
+  await says(page, '消费满99元后才能申请')
+  await tap(page, '去商城')
+  await page.waitForURL(/mall-hall/)
 })
 
 test('who is barred is told until when, also by the link of the campaign', async () => {

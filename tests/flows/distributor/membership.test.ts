@@ -28,6 +28,9 @@ test('a parent who lacks 10 points buys something, signs the agreement and stand
   await says(page, '一、您的权益')
   await page.goBack()
 
+  await tap(page, '不同意')
+  await tap(page, '仍不同意')
+  await tap(page, '签署协议')
   await demo('refuse?command=cmdSignAgreement&code=2')
   await tap(page, '同意')
   await says(page, '签署失败，请重试')

@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, take } from '@/core/app/temporaryConfig'
 import { isMobileNumber } from '@/core/format/text'
 import { checkRsp, errorCode, sendReport, tellRefusal } from '@/core/server/client'
 import { getErrorString } from '@/core/server/errorText'
@@ -19,7 +19,10 @@ import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
 
 /** A phone number with an SMS code, which also makes an account, or with a password. */
 export function useLoginForm(purpose: LoginPurpose) {
-  const form = reactive({ isByPassword: false, phone: '', phoneError: '', code: '', password: '', secretError: '' })
+  const form = reactive({
+    ...{ isByPassword: false, phone: '', phoneError: '', code: '', password: '', secretError: '' },
+    ...take('phoneToRegister'),
+  })
   const passwordMinLength = usePromised(getParamValue(ParamEnum.PASSWORD_MIN_LENGTH), 0)
 
   const isSecretLongEnough = computed(() =>

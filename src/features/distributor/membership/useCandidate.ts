@@ -12,6 +12,7 @@ const SIGNED: number[] = [errorCode.OK, errorCode.ERR_DISTRIBUTOR_SIGN_ALREADY]
 /** The user's way to becoming a distributor. With enough experience the agreement is put before them. */
 export function useCandidate() {
   const isAskedToSign = ref(false)
+  const hasRefused = ref(false)
 
   const candidate = useRecord(async () => {
     const body = await requestBody('commonUserDistributorCenter', {})
@@ -29,5 +30,10 @@ export function useCandidate() {
     isAskedToSign.value = true
   })
 
-  return { candidate, isAskedToSign, sign }
+  function refuse() {
+    isAskedToSign.value = false
+    hasRefused.value = true
+  }
+
+  return { candidate, isAskedToSign, hasRefused, sign, refuse }
 }

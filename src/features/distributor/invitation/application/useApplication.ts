@@ -1,10 +1,11 @@
 import { computed, reactive, ref } from 'vue'
+import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { isMobileNumber } from '@/core/format/text'
 import { errorCode } from '@/core/server/client'
 import { alertErrorString, getErrorString } from '@/core/server/errorText'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { onUserShow } from '@/core/user/currentUser'
+import { onAnotherUser, onUserShow } from '@/core/user/currentUser'
 import { isDistributor } from '@/core/user/distributor'
 import { VERIFY_CODE_LEGNTH, WRONG_CODE } from '@/features/account'
 import { ask, toast } from '@/kit/overlays'
@@ -21,7 +22,7 @@ const REFUSALS: Partial<Record<number, string>> = {
 interface Condition {
   content: string
   wayOn: string
-  go(): void
+  go(proof: { phone: string; code: string }): void
 }
 
 /** What an applicant can still do to be admitted */
@@ -29,17 +30,16 @@ const UNMET_CONDITIONS: Partial<Record<number, Condition>> = {
   [errorCode.ERR_DISTRIBUTOR_APPLY_PHONE_NO_USER]: {
     content: '该手机号还未注册，注册后才能申请',
     wayOn: '去注册',
-    go: () => void push('/pages/login/login', { goBackPageUrl: 'temporary' }),
+    go({ phone, code }) {
+      commitTemporaryConfig('phoneToRegister', { phone, code })
+      void push('/pages/login/login', { goBackPageUrl: 'temporary' })
+    },
   },
   [errorCode.ERR_COST_MONEY_NO_ENOUGH]: {
     content: '消费满99元后才能申请',
     wayOn: '去商城',
     go: () => void switchTab('/pages/mall-hall/mall-hall'),
   },
-}
-
-async function offerWayOn({ content, wayOn, go }: Condition) {
-  if (await ask(content, wayOn)) go()
 }
 
 export const gotoDistributor = () => replace('/mine/distributor/distributor')
@@ -63,6 +63,9 @@ export function useApplication(inviter: string) {
   })
   const canBind = computed(() => isMobileNumber(form.phone) && form.code.length >= VERIFY_CODE_LEGNTH)
 
+  // A login uses the code up.
+  onAnotherUser(() => (form.code = ''))
+
   const isMember = ref(false)
   onUserShow(async () => {
     isMember.value = await isDistributor()
@@ -76,6 +79,10 @@ export function useApplication(inviter: string) {
 
   async function refusePhone() {
     form.phoneError = await getTextById('properties_number_not_correct')
+  }
+
+  async function offerWayOn({ content, wayOn, go }: Condition) {
+    if (await ask(content, wayOn)) go(form)
   }
 
   async function explain(retcode: number) {
