@@ -1,3 +1,4 @@
+import type { ImagePreviewInstance } from 'vant/es/image-preview'
 import { fileSource } from '../io/files'
 import { coverPages } from '../pages/stack'
 import { keepFocus } from './focusReturn'
@@ -21,11 +22,20 @@ export function previewImages(urls: string[], position = 0, options: PreviewOpti
   return current
 }
 
+let viewer: ImagePreviewInstance | null
+
 /** What the library leaves out. The viewer takes the focus, and holds it as long as it covers the page. */
 const access = {
+  ref(view: ImagePreviewInstance | null) {
+    viewer = view
+  },
   'aria-label': '图片预览',
   tabindex: 0,
-  onKeydown: (event: KeyboardEvent) => event.key === 'Tab' && event.preventDefault(),
+  onKeydown(event: KeyboardEvent) {
+    if (event.key === 'Tab') event.preventDefault()
+    if (event.key === 'ArrowLeft') viewer?.prev()
+    if (event.key === 'ArrowRight') viewer?.next()
+  },
   onLoadCapture({ target }: Event) {
     if (target instanceof HTMLImageElement) target.alt = '图片'
   },
@@ -39,8 +49,8 @@ async function importViewer() {
 
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
   const returnFocus = keepFocus()
-  const [viewer, images] = await Promise.all([fetchForTap(importViewer), Promise.all(urls.map(fileSource))])
-  if (!viewer) return
+  const [library, images] = await Promise.all([fetchForTap(importViewer), Promise.all(urls.map(fileSource))])
+  if (!library) return
   const uncoverPages = coverPages()
   return new Promise((resolve) => {
     const onClose = () => {
@@ -52,7 +62,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
     const overlayStyle = { background: 'black' } // the library's own lets the page show through
     const { loop = false, indicator } = options
     const showIndex = indicator !== 'none'
-    const view = viewer.showImagePreview({
+    const view = library.showImagePreview({
       images,
       startPosition,
       loop,

@@ -141,3 +141,26 @@ test('only a goods that is gone sends the user to the mall; any other refusal ca
   await tap(page, '重试')
   await page.waitForURL(/mall-hall/)
 })
+
+test('the pictures of a goods are one stop for Tab, turn with the arrows, and close with Escape', async () => {
+  const page = await open(`${GOODS}1001`, await signedIn())
+  const picture = (number: number) => button(page, `图片${number}`)
+  const title = (text: string) => shownPage(page).getByRole('heading', { name: text }).waitFor()
+  const scrolled = () => picture(3).evaluate((box) => [...box.children].map(({ scrollLeft }) => scrollLeft))
+
+  await picture(1).focus()
+  await page.keyboard.press('ArrowRight')
+  await picture(2).waitFor()
+  await page.keyboard.press('ArrowRight')
+  await picture(3).waitFor()
+  await page.keyboard.press('Tab')
+  expect(await button(page, '商品介绍').evaluate((next) => next === document.activeElement)).toBe(true)
+  expect(await scrolled()).toEqual([0])
+
+  await picture(3).press('Enter')
+  await title('3/5')
+  await page.keyboard.press('ArrowLeft')
+  await title('2/5')
+  await page.keyboard.press('Escape')
+  await says(page, '商品介绍')
+})
