@@ -13,6 +13,7 @@ export const demoSettings: Record<SettingName, string> = {
   VITE_WECHAT_SCHEME: 'wx0123456789abcdef',
   VITE_WECHAT_APP_ID: 'wx0123456789abcdef',
   VITE_UNIVERSAL_LINK: '/ulink/iosapp.html',
+  VITE_AUTHORS_URL: '/author/',
   VITE_OPERATIONS_PHONE: '400-000-0000',
   VITE_PACKAGE_KEY: '',
   VITE_MAP_TILE_URL: '/cdn/tiles/{z}/{x}/{y}.svg',

@@ -7,6 +7,7 @@ export type SettingName =
   | 'VITE_WECHAT_APP_ID'
   | 'VITE_UNIVERSAL_LINK'
   | `VITE_LEGAL_${'RIGHTS' | 'SITE_NUMBER' | 'COMPANY' | 'POLICE_NUMBER'}`
+  | 'VITE_AUTHORS_URL'
   | 'VITE_OPERATIONS_PHONE'
   | 'VITE_PACKAGE_KEY'
   | `VITE_MAP_${'TILE_URL' | 'ATTRIBUTION' | 'LINK_URL'}`
@@ -34,6 +35,8 @@ export const settings = {
   wechatScheme: import.meta.env.VITE_WECHAT_SCHEME,
   wechatAppId: import.meta.env.VITE_WECHAT_APP_ID,
   universalLink: full(import.meta.env.VITE_UNIVERSAL_LINK),
+  /** The authors' web back office */
+  authorsUrl: full(import.meta.env.VITE_AUTHORS_URL),
   operationsContactPhone: import.meta.env.VITE_OPERATIONS_PHONE,
   packageKey: import.meta.env.VITE_PACKAGE_KEY,
   mapTileUrl: import.meta.env.VITE_MAP_TILE_URL,

@@ -10,6 +10,7 @@ type Answer = (request: Request) => Promise<Response>
 const SERVER = '/demo/frame/server.ts'
 const SNAPSHOT = '.demo-snapshot'
 const SAVE_DELAY = 300
+const OWN_PATHS = /^\/(ver_check|cmd_get_version_info|download\.aspx|o\/|author\/|api\/|upload\/|cdn\/|demo\/)/
 
 /** The demo back end inside Vite's own server: one process, one port. */
 export const demo = (): Plugin => ({
@@ -69,8 +70,7 @@ function openState(root: string, codeFiles: string[]): { stores: Stores; saveSoo
 function serve(middlewares: Connect.Server, answer: Answer) {
   const listener = getRequestListener(answer)
   middlewares.use((request, response, next) => {
-    if (/^\/(ver_check|cmd_get_version_info|download\.aspx|o\/|api\/|upload\/|cdn\/|demo\/)/.test(request.url ?? ''))
-      void listener(request, response)
+    if (OWN_PATHS.test(request.url ?? '')) void listener(request, response)
     else next()
   })
 }

@@ -52,6 +52,7 @@ server.post('/cmd_get_version_info', (context) =>
 const notice = (text: string) => `<meta name="viewport" content="width=device-width"><p>${text}</p>`
 server.get('/download.aspx', (context) => context.html(notice('手机会在这里下载 Velmora 的安装包。')))
 server.get('/o/simple.jsp', (context) => context.html(notice('手机会在这里打开应用市场中的 Velmora。')))
+server.get('/author/', (context) => context.html(notice('作者会在这里编辑带有特殊格式的文章。')))
 
 server.post('/api/:path', async (context) => {
   const path = context.req.param('path')

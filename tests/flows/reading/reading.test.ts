@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { logInHere, shownPage, tap } from '../../support/actions.ts'
+import { logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { tooWide } from '../../support/inspect.ts'
 
@@ -112,4 +112,23 @@ test('a visitor reads the first 200 floors, and goes on there after a login', as
   await logInHere(page, FATHER_ZHOU)
   await floor(page, 201).waitFor()
   expect(await floor(page, 1).count()).toBe(0)
+})
+
+test('the arrows turn the pictures of an article', async () => {
+  const page = await open(`${READER}?id=t1002`, await signedIn())
+  await page.getByRole('button', { name: '查看大图' }).first().tap()
+  await says(page, '1 / 3')
+  await page.keyboard.press('ArrowRight')
+  await says(page, '2 / 3')
+  await page.keyboard.press('ArrowLeft')
+  await says(page, '1 / 3')
+})
+
+test('an author learns where a text can be edited that the app can’t edit', async () => {
+  const page = await open(`${READER}?id=t1001`, await signedIn())
+  await tap(page, '更多')
+  await tap(page, '编辑')
+  const address = (await page.getByRole('dialog').getByText('地址 http').innerText()).match(/http\S+/)![0]
+  await page.goto(address)
+  await says(page, '作者会在这里编辑')
 })

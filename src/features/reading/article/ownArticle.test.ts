@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { type ModalOptions, showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
+import { settings } from '@/settings'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { testArticle } from '@/testing/testArticle'
 import { actAs, toastText } from '@/testing/user'
@@ -41,7 +42,7 @@ it('opens the editor only for what it can edit', async () => {
   await modifyContent('t1', testArticle({ recommend: 1 }))
   expect(asked()).toMatchObject({ content: '内容已被推荐，不能再修改了', confirmText: '好的', showCancel: false })
   await modifyContent('t1', testArticle({ contentHtml: '[{"type":"t_quote","content":""}]' }))
-  expect(asked()).toMatchObject({ content: expect.stringContaining('/author/'), confirmText: '复制地址' })
+  expect(asked()).toMatchObject({ content: expect.stringContaining(settings.authorsUrl), confirmText: '复制地址' })
   expect(replace).not.toHaveBeenCalled()
 
   await modifyContent('t1', testArticle())

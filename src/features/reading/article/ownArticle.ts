@@ -5,10 +5,10 @@ import { delete_tip } from '@/core/content/threads/articles'
 import { getTextByLang } from '@/core/format/text'
 import { setClipboardData } from '@/core/phone/nativeBridge'
 import { submitDeletion } from '@/core/server/deletion'
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
+import { settings } from '@/settings'
 
 // What the authors of articles, questions, answers, videos and diary books do with them on their pages
 
@@ -68,10 +68,9 @@ export async function modifyContent(
 }
 
 function tellOfOffice() {
-  const data = getH5PageFullUrl('/author/')
   showModal({
-    content: `本文包含特殊格式，请前往Velmora作者后台编辑~ \n\n地址 ${data}`,
+    content: `本文包含特殊格式，请前往Velmora作者后台编辑~ \n\n地址 ${settings.authorsUrl}`,
     confirmText: '复制地址',
-    success: ({ confirm }) => confirm && setClipboardData({ data, toastText: '地址已复制' }),
+    success: ({ confirm }) => confirm && setClipboardData({ data: settings.authorsUrl, toastText: '地址已复制' }),
   })
 }
