@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage } from '../support/actions.ts'
 import { serveApp } from '../support/browser.ts'
 
-const { open } = await serveApp()
+const { open, signedIn } = await serveApp()
 
 test('a parent at a desk signs in, reads, likes, shares and buys without a mouse', { timeout: 120_000 }, async () => {
   const page = await open('/', {}, { viewport: { width: 1280, height: 800 }, hasTouch: false })
@@ -67,4 +67,16 @@ test('a parent at a desk signs in, reads, likes, shares and buys without a mouse
   await choose(picker.getByRole('button', { name: '立即购买' }))
   await choose(button('提交订单'))
   await says(page, '支付成功')
+})
+
+test.each([
+  ['查看回答', '/community/faqs/question-detail/question-detail?questionId=q1009', '全部答案'],
+  ['纠错', '/packageTools/school-choice/school-detail?id=p1001&pt=1&st=1', '招生入学'],
+  ['纠错', '/packageTools/school_district_housing/school_district_housing_result?searchId=1001&type=1', '98500'],
+  ['纠错', '/packageTools/school_district_housing/school_district_housing_rules?id=3', '基本条件'],
+])('“%s” floats over %s, and Tab gets there before the content', async (name, address, content) => {
+  const shown = shownPage(await open(`/#${address}`, await signedIn()))
+  const bar = await shown.getByRole('button', { name, exact: true }).elementHandle()
+  const text = shown.locator('.page-scroll').getByText(content).first()
+  expect(await text.evaluate((part, bar) => part.compareDocumentPosition(bar!), bar)).toBe(2) // the bar precedes it
 })
