@@ -43,11 +43,14 @@ export async function newPhone(
  */
 function spaceTaps() {
   let delay = 0
-  const space = (tap: PointerEvent) => {
-    if (tap.pointerType === 'mouse' && tap.detail > 1) return
+  let pointer = ''
+  const space = (tap: MouseEvent) => {
+    if (pointer === 'mouse' && tap.detail > 1) return
     delay += 1000
     Object.defineProperty(tap, 'timeStamp', { value: tap.timeStamp + delay })
   }
+  addEventListener('pointerdown', ({ pointerType }) => (pointer = pointerType), { capture: true })
+  addEventListener('mousedown', space, { capture: true })
   addEventListener('click', space, { capture: true })
 }
 

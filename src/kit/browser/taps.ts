@@ -23,36 +23,43 @@ export function followTaps() {
         isPressing.value = false
       }, TAP_DELAY)
     })
-  addEventListener('click', dropMisledTap, { capture: true })
-  new MutationObserver(noteArrivals).observe(document.body, { childList: true, subtree: true })
+  for (const part of ['mousedown', 'click'] as const) addEventListener(part, dropMisledTap, { capture: true })
+  new MutationObserver(noteArrivals).observe(document.body, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ['inert'], // goes from a page to which the user comes back
+  })
 }
 
 /** When what stands in the page has come up. A part brings all that is in it. */
 const arrivals = new WeakMap<Node, number>()
 
 function noteArrivals(changes: MutationRecord[]) {
-  for (const { addedNodes } of changes) for (const node of addedNodes) arrivals.set(node, performance.now())
+  for (const { type, target, addedNodes } of changes)
+    for (const node of type === 'attributes' ? [target] : addedNodes) arrivals.set(node, performance.now())
 }
 
 function arrivalOf(element: Element | null): number {
   return element ? Math.max(arrivals.get(element) ?? 0, arrivalOf(element.parentElement)) : 0
 }
 
-let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, control: null as Element | null, label: '' }
+let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0, control: null as Element | null, state: '' }
 
 function dropMisledTap(event: MouseEvent) {
-  const { timeStamp: at, clientX: x, clientY: y, target, detail } = event
+  const { timeStamp: at, clientX: x, clientY: y, target, detail, type } = event
   if (!detail || !(target instanceof Element)) return // by keyboard or by script
   // A tap on a label counts once more for its field.
   const control = target.closest('label') ?? target.closest('button, a, input, [role]') ?? target
+  const state = stateOf(control)
   const isRepeated = Math.hypot(x - last.x, y - last.y) < SPREAD
   // On a slow phone or network, whoever taps once more may do so just when the answer to the first tap comes up.
   const isTooSoon = at - Math.max(last.at, arrivalOf(control)) < DOUBLE_TAP
-  if (isRepeated && isTooSoon && (control !== last.control || labelOf(control) !== last.label)) {
-    event.preventDefault()
-    event.stopImmediatePropagation()
-  } else last = { at, x, y, control, label: labelOf(control) }
+  const isMisled = isRepeated && isTooSoon && (control !== last.control || state !== last.state)
+  if (isMisled) event.preventDefault()
+  if (type === 'mousedown') return // by which a field would take the focus
+  if (isMisled) event.stopImmediatePropagation()
+  else last = { at, x, y, control, state }
 }
 
-/** What a control says it does. A count beside that may change with each tap. */
-const labelOf = (control: Element) => control.textContent.replace(/\d/g, '')
+/** What a control says it does, and whether it has opened something. A count beside that may change with each tap. */
+const stateOf = (control: Element) => `${control.ariaExpanded} ${control.textContent.replace(/\d/g, '')}`

@@ -14,14 +14,9 @@ async function answer(page: Page, option: string, outcome: string) {
   await says(page, outcome)
 }
 
-/** The page's clock stands still, so that the taps are a double tap also on a busy machine. */
 async function submitWithDoubleTap(page: Page, option: string) {
   await page.getByRole('radio', { name: option }).tap()
-  await page.clock.install()
-  await page.clock.pauseAt(Date.now() + 60_000)
-  const { x, y } = (await page.getByRole('button', { name: '提交' }).boundingBox())!
-  for (const _ of [1, 2]) await page.touchscreen.tap(x + 100, y + 15)
-  await page.clock.resume()
+  await page.getByRole('button', { name: '提交' }).dblclick()
 }
 
 const isLiked = (page: Page) => shownPage(page).getByRole('button', { name: '有用' }).getAttribute('aria-pressed')

@@ -46,13 +46,9 @@ test('the picker starts with the default address, and a double tap on its button
   await tap(page, '加入购物车')
   await picker(page).getByText('海淀区').waitFor()
 
-  await page.clock.install()
-  await page.clock.pauseAt(Date.now() + 60_000)
-  const { x, y, width } = (await picker(page).getByRole('button', { name: '加入购物车' }).boundingBox())!
-  const tapOverBuyButton = () => page.touchscreen.tap(x + 0.8 * width, y + 30)
-  await Promise.all([answered(page, 'cmd_cart_item_list'), tapOverBuyButton()])
-  await tapOverBuyButton()
-  await page.clock.resume()
+  const confirm = picker(page).getByRole('button', { name: '加入购物车' })
+  const { width } = (await confirm.boundingBox())!
+  await confirm.dblclick({ position: { x: 0.8 * width, y: 30 } }) // over "立即购买" of the bar
   await says(page, '加入购物车成功')
   expect(await picker(page).count()).toBe(0)
 })
