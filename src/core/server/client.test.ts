@@ -66,9 +66,7 @@ it('answers nothing to a read or a report that finds no network, which no caller
 it('reads nothing from a refusal, even one with a body', async () => {
   fakeServer({ getMyAreaTags: refusal(errorCode.ERR_MSG_PARAM, { list: [] }) })
   expect(await requestBody('getMyAreaTags', { type: 0 })).toBeUndefined()
-  expect(toastText()).toBe('')
-  expect(await requestBody('getMyAreaTags', { type: 0 }, { showError: 'always' })).toBeUndefined()
-  expect(toastText()).toBe('操作失败，请重试')
+  expect(toastText()).toBe('加载失败，请重试')
 })
 
 it.each([
@@ -92,12 +90,13 @@ it.each([
 it.each([
   ['there', { list: [tag] }, { list: [tag] }],
   ['gone', refusal(errorCode.ERR_TARGET_DELETED), MISSING],
+  ['gone for this caller', refusal(errorCode.ERR_NOT_MY_THING), MISSING],
   ['refused for another reason', refusal(errorCode.ERR_MSG_PARAM), undefined],
   ['out of reach', offline, undefined],
 ])('takes a record for missing only when the server says that it is gone: %s', async (_, getMyAreaTags, result) => {
   fakeServer({ getMyAreaTags })
-  const goneCodes = [errorCode.ERR_TARGET_NOT_EXISTS, errorCode.ERR_TARGET_DELETED]
-  expect(await requestRecord('getMyAreaTags', { type: 1 }, goneCodes)).toEqual(result)
+  const alsoGone = [errorCode.ERR_NOT_MY_THING]
+  expect(await requestRecord('getMyAreaTags', { type: 1 }, { alsoGone })).toEqual(result)
 })
 
 describe('a refusal of what the user sent', () => {

@@ -2,7 +2,8 @@ import { isPageOfLostUser } from '@/core/user/lostUser'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { userInfo } from '@/core/user/userInfo'
 import type { ActionName, BodyOf, CommandName, DataOf, ReadingName } from './contract'
-import { showRetcodeToast, tellLostSession, tellRefusal } from './errorText'
+import { showRetcodeToast, tellLostSession, tellRefusal, tellUnread } from './errorText'
+import { GONE } from './gone'
 import { MISSING } from './missing'
 import { ignoreNoAnswer, NotSent } from './noAnswer'
 import { READING_LIMIT, sendRequestPromise } from './requestQueue'
@@ -14,8 +15,8 @@ export type { ServerReply } from './serverReply'
 export { checkRsp, tellRefusal }
 
 interface Options {
-  /** Tells the user why the command failed: where there is a text for it, or after every refusal */
-  showError?: boolean | 'always'
+  /** Tells the user why the command failed */
+  showError?: boolean
 }
 
 async function exchange<Name extends CommandName>(
@@ -27,7 +28,6 @@ async function exchange<Name extends CommandName>(
 ): Promise<ServerReply<Name>> {
   const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit, sender)
   if (showError) await showRetcodeToast(reply.retcode, sentToken)
-  if (showError === 'always' && !checkRsp(reply)) await tellRefusal(reply.retcode)
   return reply
 }
 
@@ -47,20 +47,26 @@ async function bodyFrom<Name extends CommandName>(
 export const requestReply = <Name extends ReadingName>(name: Name, data: DataOf<Name>, options?: Options) =>
   exchange(name, data, options, READING_LIMIT)
 
-/** The body, or nothing after a refusal or without an answer. */
-export const requestBody = <Name extends ReadingName>(name: Name, data: DataOf<Name>, options?: Options) =>
-  bodyFrom(requestReply(name, data, options))
+/** The body, or nothing after a refusal or without an answer. Either way the user is told. */
+export async function requestBody<Name extends ReadingName>(
+  name: Name,
+  data: DataOf<Name>,
+  options: Options = {},
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await requestReply(name, data, options).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  if (reply && options.showError !== false) tellUnread(reply.retcode)
+}
 
-/** For one thing that may be gone: as requestBody, but MISSING after a refusal with one of these codes. */
+/** For one thing that may be gone: as requestBody, but MISSING when the server says so, by choice with codes of its own. */
 export async function requestRecord<Name extends ReadingName>(
   name: Name,
   data: DataOf<Name>,
-  goneCodes: readonly number[],
-  options?: Options,
+  { alsoGone = [], ...options }: Options & { alsoGone?: readonly number[] } = {},
 ): Promise<BodyOf<Name> | typeof MISSING | undefined> {
   const reply = await requestReply(name, data, options).catch(ignoreNoAnswer)
   if (checkRsp(reply)) return reply.body
-  return reply && goneCodes.includes(reply.retcode) ? MISSING : undefined
+  return reply && [...GONE, ...alsoGone].includes(reply.retcode) ? MISSING : undefined
 }
 
 // What changes something is given its time, for the user would not know whether it was done.

@@ -120,6 +120,11 @@ const BLOCKED_ACCOUNTS: number[] = [errorCode.ERR_MSG_USER_FROZEN, errorCode.ERR
 export const isAccountFault = (code: number) =>
   isSessionLost(code) || code === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW || BLOCKED_ACCOUNTS.includes(code)
 
+/** Follows a refusal of what a screen reads. A fault of the account is told by what the user does next. */
+export function tellUnread(code: number) {
+  if (!isAccountFault(code) && !toastTexts[code] && !toastMessages[code]) toast({ title: '加载失败，请重试' })
+}
+
 export const tellLostSession = () => toast({ title: '登录已失效，请重新登录' })
 
 /**

@@ -14,16 +14,14 @@ import { getTextById } from '@/core/tables/dataMgr'
 import { replySort } from './answer/commands'
 import { answerSort } from './records'
 
-const GONE = [errorCode.ERR_TARGET_DELETED, errorCode.ERR_ASK_NOT_EXIST, errorCode.ERR_ANSWER_ID_NOT_EXIST]
-
-export const postGetQuestionDetail = (ask_id: string) => requestRecord('viewAsk', { ask_id }, GONE)
+export const postGetQuestionDetail = (ask_id: string) => requestRecord('viewAsk', { ask_id })
 
 export const answerInvite = async (ask_id: string, uid_list: string[]) =>
   Boolean(await submit('answerInvite', { ask_id, uid_list }))
 
 /** The order decides which answer is named as the next one. */
 export const viewAnswer = (answer_id: string, showError = true, sortType?: number) =>
-  requestRecord('viewAnswer', { answer_id, sort_type: sortType || answerSort.default }, GONE, { showError })
+  requestRecord('viewAnswer', { answer_id, sort_type: sortType || answerSort.default }, { showError })
 
 export const viewAskAnswers = (ask_id: string, anchor: string, sortType?: number) =>
   requestBody('viewAskAnswers', { ask_id, anchor, sort_type: sortType || answerSort.default })

@@ -61,11 +61,11 @@ export function useComparison(query: Query) {
     return past.length ? past : hotApps(asked)
   }
 
-  async function elementsOf({ id: subject_id }: SubjectDetail, appIds: string[], showError: true | 'always' = true) {
+  async function elementsOf({ id: subject_id }: SubjectDetail, appIds: string[]) {
     const key = (appId: string) => `${subject_id}/${appId}`
     const app_id_array = appIds.filter((id) => !mapApp.has(key(id)))
     if (app_id_array.length) {
-      const body = await requestBody('cmdGetAppCourseElements', { app_id_array, subject_id }, { showError })
+      const body = await requestBody('cmdGetAppCourseElements', { app_id_array, subject_id })
       if (!body) return
       for (const app of body.list) mapApp.set(key(app.app_id), app)
     }
@@ -98,7 +98,7 @@ export function useComparison(query: Query) {
     const wanted = [...new Set([...ids.value.filter((id) => chosen.includes(id)), ...chosen])]
     if (!asked || !wanted.length || String(wanted) === String(ids.value)) return
     isApplyingChoice.value = true
-    const loaded = await elementsOf(asked, wanted, 'always')
+    const loaded = await elementsOf(asked, wanted)
     if (asked !== subject.value) return
     isApplyingChoice.value = false
     if (loaded?.length) compare(loaded)

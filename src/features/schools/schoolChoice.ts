@@ -1,4 +1,4 @@
-import { errorCode, requestBody, requestRecord } from '@/core/server/client'
+import { requestBody, requestRecord } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import type { SchoolInfo, SchoolQuery } from './records'
 
@@ -9,7 +9,7 @@ export const getSchoolInfos = (query: SchoolQuery) => requestBody('getSchoolInfo
 
 /** The document of a school; nothing when it could not be loaded. */
 export async function getSchoolInfoById(id: string) {
-  const body = await requestRecord('getSchoolInfoById', { id }, [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL])
+  const body = await requestRecord('getSchoolInfoById', { id })
   if (!body || body === MISSING) return body
   kept = body.schoolInfo
   return kept ?? MISSING

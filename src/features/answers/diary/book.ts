@@ -3,15 +3,14 @@ import { articleClass } from '@/core/content/enums'
 import { collectOperate } from '@/core/content/people/social'
 import { EditorType } from '@/core/content/writing/editorType'
 import { stringToJsonObject } from '@/core/format/jsonParser'
-import { errorCode, requestRecord } from '@/core/server/client'
+import { requestRecord } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { type QueryOf, replace } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 
 /** A load for useRecord. */
-export const loadBook = async (book_id: string) =>
-  book_id ? requestRecord('dirayBookDetail', { book_id }, [errorCode.ERR_DIARY_BOOK_NOT_EXIST]) : MISSING
+export const loadBook = async (book_id: string) => (book_id ? requestRecord('dirayBookDetail', { book_id }) : MISSING)
 
 export function collectBook(id: string, book: DiaryBookInfo) {
   return collectOperate(id, articleClass.diaryBook, book.is_fav ? 0 : 1, (state) => {

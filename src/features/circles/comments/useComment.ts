@@ -1,7 +1,7 @@
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import type { CommentInfo } from '@/core/content/comments/records'
 import { getMyRelations } from '@/core/content/people/social'
-import { errorCode, requestBody, requestRecord } from '@/core/server/client'
+import { requestBody, requestRecord } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
@@ -19,8 +19,6 @@ export interface CommentDetail {
   focusList: string[]
   blackList: string[]
 }
-
-const GONE = [errorCode.ERR_COMMENT_NOT_EXIST, errorCode.ERR_TARGET_DELETED]
 
 /**
  * The comment that the opener has handed over. An address works by itself too when it names the comment as `commentId`,
@@ -58,7 +56,7 @@ async function openedReplies({ source, id = '' }: CommentQuery) {
 }
 
 async function commentOf(id: string, handed: CommentInfo | null) {
-  const comment = await requestRecord('queryCommentById', { id }, GONE)
+  const comment = await requestRecord('queryCommentById', { id })
   const isHanded = String(handed?.commentId) === String(id)
   return handed && isHanded && comment !== MISSING ? handed : comment
 }

@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { errorCode, requestRecord, submit } from '@/core/server/client'
+import { requestRecord, submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
@@ -8,9 +8,7 @@ import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 
 /** The head of a circle's home, and following it. A visitor who asks for that follows it after the login. */
 export function useCircle(id: string) {
-  const circle = useRecord(async () =>
-    id ? requestRecord('circleTopInfo', { circle: id }, [errorCode.ERR_TARGET_NOT_EXISTS]) : MISSING,
-  )
+  const circle = useRecord(async () => (id ? requestRecord('circleTopInfo', { circle: id }) : MISSING))
   let isAtLogin = false
 
   /** The follow shows at once, and is taken back when it fails. */

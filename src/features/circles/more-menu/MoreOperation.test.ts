@@ -84,7 +84,7 @@ it.each([
 // A rejection that nobody catches would fail the run.
 it.each([
   [{ viewThread: offline }, '网络请求失败,请切换网络重试!'],
-  [{ viewThread: refusal(errorCode.ERR_THREAD_NOT_EXIST) }, '操作失败，请重试'],
+  [{ viewThread: refusal(errorCode.ERR_THREAD_NOT_EXIST) }, '加载失败，请重试'],
   [{ viewThread: article, focusUser: offline }, '网络请求失败,请切换网络重试!'],
 ])('says so when the author could not be unfollowed (%#)', async (answers, message) => {
   open(user, false, answers).choose('不再关注')

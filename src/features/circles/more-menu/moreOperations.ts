@@ -54,7 +54,7 @@ export function operationsFor(resourceType: number, isSelf: boolean): Operation[
 export async function unfollowAuthor(infoId: string) {
   const isFeedArticle = infoId.startsWith('f')
   const content = await (isFeedArticle
-    ? requestBody('getViewInfo', { infoId }, { showError: 'always' })
-    : requestBody('viewThread', { threadId: infoId }, { showError: 'always' }))
+    ? requestBody('getViewInfo', { infoId })
+    : requestBody('viewThread', { threadId: infoId }))
   if (content) await unfollowUser(content.author_info.uid)
 }

@@ -23,7 +23,7 @@ export function useCentre() {
     async () => {
       const [, figures] = await Promise.all([
         loadProfile(),
-        requestRecord('cmdMarketCenter', {}, [errorCode.ERR_NOT_DISTRIBUTOR]),
+        requestRecord('cmdMarketCenter', {}, { alsoGone: [errorCode.ERR_NOT_DISTRIBUTOR] }),
       ])
       if (figures && figures !== MISSING) void readNotices(figures.notice_list)
       return figures

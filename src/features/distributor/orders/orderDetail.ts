@@ -3,9 +3,8 @@ import { errorCode, requestRecord } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { type DistributorOrderDetail, eDistributorOrderStatus } from './records'
 
-const NOT_MINE = [errorCode.ERR_NOT_DISTRIBUTOR, errorCode.ERR_TARGET_NOT_EXISTS]
-
-export const loadOrder = (order_id: string) => requestRecord('cmdDistributorRrderDetails', { order_id }, NOT_MINE)
+export const loadOrder = (order_id: string) =>
+  requestRecord('cmdDistributorRrderDetails', { order_id }, { alsoGone: [errorCode.ERR_NOT_DISTRIBUTOR] })
 
 /** The way of an order so far. One whose parcel went astray ends with a step that says so. */
 export function packLogisticsSteps({

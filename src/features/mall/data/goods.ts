@@ -1,6 +1,6 @@
 import { eDeviceSystemType } from '@/core/phone/enums'
 import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
-import { errorCode, requestBody, requestRecord } from '@/core/server/client'
+import { requestBody, requestRecord } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import { userInfo } from '@/core/user/userInfo'
 import type { GoodsSearch, GoodsVisit } from '../commands'
@@ -9,7 +9,6 @@ import type { ProductDetail, ProductListItem } from '../records'
 
 const PAGE_SIZE = 10
 const ALL_SUB_CATEGORIES = -1
-const GONE = [errorCode.ERR_ITEM_NOT_EXIST, errorCode.ERR_ITEM_BEEN_REMOVE, errorCode.ERR_COURSE_NOT_EXIST]
 
 /** In review mode the lists show physical goods only. */
 export const isListed = ({ type }: ProductListItem) => !userInfo.isIosReview || type === eProductType.Substantive
@@ -52,7 +51,7 @@ export async function queryProductDetail(
 ): Promise<ProductDetail | typeof MISSING | undefined> {
   if (!id) return MISSING
   const data = { id, is_view, share_uid, share_id, share_coupon_id }
-  return requestRecord('shopItemDetail', data, GONE, options)
+  return requestRecord('shopItemDetail', data, options)
 }
 
 export async function querySimpleProductDetail(ids: string[]): Promise<ProductDetail[] | undefined> {

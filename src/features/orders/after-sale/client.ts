@@ -7,13 +7,13 @@ import { isOutOfDate, tellShopRefusal } from '../refusals'
 export const NO_REQUEST = '服务单不存在'
 export const NO_LINES = '没有可申请售后的商品'
 
-const NOT_THERE = [errorCode.ERR_TARGET_NOT_EXISTS, errorCode.ERR_NOT_FOUND_ORDERS, errorCode.ERR_NOT_MY_THING]
+const NOT_MINE = { alsoGone: [errorCode.ERR_NOT_MY_THING] }
 
-export const loadRequest = (apply_id: string) => requestRecord('cmdShopSaleServiceApplyDetail', { apply_id }, NOT_THERE)
+export const loadRequest = (apply_id: string) => requestRecord('cmdShopSaleServiceApplyDetail', { apply_id }, NOT_MINE)
 
 /** An order of which no line may enter a request counts as missing. */
 export async function loadOffer(order_id: string) {
-  const offer = await requestRecord('cmdShopSaleServiceApplyPage', { order_id }, NOT_THERE)
+  const offer = await requestRecord('cmdShopSaleServiceApplyPage', { order_id }, NOT_MINE)
   return offer && offer !== MISSING && !offer.items.length ? MISSING : offer
 }
 

@@ -17,7 +17,8 @@ export async function getShopOrderDetail(orderId: string) {
   if (reply.retcode === errorCode.ERR_NOT_MY_THING) void switchTab('/pages/index/index')
 }
 
-const NO_PARCEL = [errorCode.ERR_NOT_FOUND_EXPRESS_ID, errorCode.ERR_NOT_FOUND_ORDERS, errorCode.ERR_NOT_MY_THING]
+const NO_PARCEL = [errorCode.ERR_NOT_FOUND_EXPRESS_ID, errorCode.ERR_NOT_MY_THING]
 
 /** MISSING when the user has no such parcel. */
-export const getLogisticsInfo = (order_id: string) => requestRecord('getLogisticsInfo', { order_id }, NO_PARCEL)
+export const getLogisticsInfo = (order_id: string) =>
+  requestRecord('getLogisticsInfo', { order_id }, { alsoGone: NO_PARCEL })

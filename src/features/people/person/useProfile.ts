@@ -3,7 +3,7 @@ import { followedUserIds, setMyFollowedUser } from '@/core/content/people/follow
 import { getMyRelations } from '@/core/content/people/social'
 import { getNumberType } from '@/core/format/numbers'
 import { getUpImageFullUrl } from '@/core/format/pictures'
-import { errorCode, requestRecord } from '@/core/server/client'
+import { requestRecord } from '@/core/server/client'
 import type { ShareData } from '@/core/share/share'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -22,7 +22,7 @@ export function useProfile(uid = '') {
   const profile = useRecord(
     async () => {
       const data = { author_id: authorId.value, is_prompt_reset: 1 } as const
-      const request = requestRecord('myInfo', data, [errorCode.ERR_USER_NOT_EXIST])
+      const request = requestRecord('myInfo', data)
       if (!isSelf.value) void readFollow()
       return request
     },

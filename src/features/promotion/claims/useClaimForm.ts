@@ -35,9 +35,12 @@ function objectionTo({ apply_amount, upload_pic_min_num }: SettlementQuota, pict
 export function useClaimForm() {
   const { active } = usePage()
   const timers = usePageTimers()
-  const quota = useRecord(() => requestRecord('shopIncomeApplyAmount', {}, [errorCode.ERR_NOT_DISTRIBUTOR]), {
-    isForm: true,
-  })
+  const quota = useRecord(
+    () => requestRecord('shopIncomeApplyAmount', {}, { alsoGone: [errorCode.ERR_NOT_DISTRIBUTOR] }),
+    {
+      isForm: true,
+    },
+  )
   /** Upload paths */
   const pictures = ref<string[]>([])
   const works = ref<ProofWork[]>([])

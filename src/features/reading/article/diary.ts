@@ -35,7 +35,7 @@ export async function fetchDiary(query: ArticleQuery): Promise<ArticleDetail | {
 
 /** Shows another entry of the book in place of this page. */
 export const goToOtherDiary = oneAtATime(async (id: string, query: ArticleQuery) => {
-  const entry = await requestBody('diaryDetail', entryQuery(id, query), { showError: 'always' })
+  const entry = await requestBody('diaryDetail', entryQuery(id, query))
   if (!entry) return
   const { comments, likes } = entry
   const { bid = '', category = '', is_desc = '1' } = query

@@ -1,5 +1,6 @@
 import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/client'
+import { GONE } from '@/core/server/gone'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { newsListMgr } from '@/features/feed'
 import { back, decode, usePage } from '@/kit/pages'
@@ -12,14 +13,6 @@ export function articleIdOf({ id = '', scene }: { id?: string; scene?: string })
   return scene === undefined ? id : (decode(scene).split('&')[1] ?? '')
 }
 
-const { ERR_THREAD_NOT_EXIST, ERR_FEEDS_NOT_EXIST, ERR_DIARY_NOT_EXIST, ERR_TARGET_DELETED } = errorCode
-const GONE: (number | undefined)[] = [
-  ERR_THREAD_NOT_EXIST,
-  ERR_FEEDS_NOT_EXIST,
-  ERR_DIARY_NOT_EXIST,
-  ERR_TARGET_DELETED,
-]
-
 /** The content that the page was opened for, and what the card that opened it has left to be shown meanwhile */
 export function useArticle() {
   const { options, active } = usePage('/pages/index/news/news')
@@ -30,11 +23,11 @@ export function useArticle() {
     if (!newsId) return MISSING
     const reply = await (options.form === 'diary' ? fetchDiary(options) : newsListMgr.getNewsDetail(newsId))
     if ('title' in reply) return reply
-    if (reply.error_code === ERR_TARGET_DELETED && active.value) {
+    if (reply.error_code === errorCode.ERR_TARGET_DELETED && active.value) {
       tellLists(newsId, Number(options.index) || 0)
       await back()
     }
-    return GONE.includes(reply.error_code) ? MISSING : undefined
+    return GONE.includes(reply.error_code ?? 0) ? MISSING : undefined
   })
 
   return { newsId, record, card: card?.id === newsId ? card : undefined }

@@ -1,7 +1,7 @@
 import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getMyRelations, toggleFollow } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
-import { errorCode, requestBody, requestRecord, submit } from '@/core/server/client'
+import { requestBody, requestRecord, submit } from '@/core/server/client'
 import { submitDeletion } from '@/core/server/deletion'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
@@ -19,11 +19,9 @@ export interface ReviewDetail {
   focusList: string[]
 }
 
-const GONE = [errorCode.ERR_APP_REVIEWS_NOT_EXIST, errorCode.ERR_TARGET_DELETED]
-
 /** A load for useRecord. Dimensions and relations that fail to come stay as they were `before`. */
 export async function loadReview(app_reviews_id: string, before?: ReviewDetail) {
-  const review = await requestRecord('cmdAppReviewsDetail', { app_reviews_id }, GONE)
+  const review = await requestRecord('cmdAppReviewsDetail', { app_reviews_id })
   if (!review || review === MISSING) return review
   const model = await requestBody('cmdAppReviewsModelScore', { app_id: review.app_id })
   const { like_list, focus_list } = await getMyRelations()

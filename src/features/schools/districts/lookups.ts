@@ -1,16 +1,11 @@
-import { errorCode, requestRecord } from '@/core/server/client'
-import type { DataOf, ReadingName } from '@/core/server/contract'
+import { requestRecord } from '@/core/server/client'
+import type { DataOf } from '@/core/server/contract'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
 
-const UNKNOWN = [errorCode.ERR_TOOL_NOT_FOUND_SCHOOL, errorCode.ERR_TOOL_NOT_FOUND_HOUSE]
-
-/** The body; MISSING for an unknown school or address, and nothing after any other failure. */
-const lookUp = <Name extends ReadingName>(name: Name, data: DataOf<Name>) => requestRecord(name, data, UNKNOWN)
-
 /** The hits of a search; MISSING where the server has no list of them. */
 async function findHits<Name extends 'querySchoolList' | 'queryHousingList'>(name: Name, data: DataOf<Name>) {
-  const body = await lookUp(name, data)
+  const body = await requestRecord(name, data)
   return body && body !== MISSING ? (body.list ?? MISSING) : body
 }
 
@@ -19,19 +14,19 @@ export const sendQuerySchoolList = (search: string, type: number) => findHits('q
 export const sendQueryHousingList = (search: string) => findHits('queryHousingList', { search })
 
 export async function sendGetSchoolListByAddress(address_id: number) {
-  const body = await lookUp('getSchoolListByAddress', { address_id })
+  const body = await requestRecord('getSchoolListByAddress', { address_id })
   if (!body || body === MISSING) return body
   return { asked: body.address, rows: body.school_list ?? [], areaId: body.area_id }
 }
 
 export async function sendGetHousingListBySchool(school_id: number) {
-  const body = await lookUp('getHousingListBySchool', { school_id })
+  const body = await requestRecord('getHousingListBySchool', { school_id })
   if (!body || body === MISSING) return body
   return { asked: body.school_name, rows: body.housing_list ?? [], areaId: body.area_id }
 }
 
 export const sendGetCounterpartSchoolList = (school_id: number, type: number) =>
-  lookUp('getUpgradeSchoolList', { school_id, type })
+  requestRecord('getUpgradeSchoolList', { school_id, type })
 
 /** The id in the query of a result screen, '' when it is no number. */
 export const readSearchId = ({ searchId = '' }: Query) => (/^\d+$/.test(searchId) ? searchId : '')

@@ -35,7 +35,7 @@ test('an answer that comes after the field was cleared shows no hits', async () 
 
 test.each([
   ['without an answer', offline, 'failed'],
-  ['after a refusal', refusal(errorCode.ERR_TARGET_NOT_EXISTS), 'failed'],
+  ['after a refusal', refusal(errorCode.ERR_MSG_PARAM), 'failed'],
   ['for a text that the server knows nothing about', refusal(errorCode.ERR_TOOL_NOT_FOUND_HOUSE), 'missing'],
   ['for a body without a list', {}, 'missing'],
 ])('the hits of the text before go %s, and the same text can be searched again', async (_, queryHousingList, state) => {

@@ -98,7 +98,7 @@ export const goToDetailPage = oneAtATime(async (like: LikeRow) => {
 })
 
 async function openLikedThread(target: string, { id, threadType, floor }: LikeRow) {
-  const thread = await requestBody('viewThread', { threadId: target }, { showError: 'always' })
+  const thread = await requestBody('viewThread', { threadId: target })
   if (!thread) return
   const isVideo = thread.type === newThreadType.VIDEO
   if (isVideo && target === id) return void push('/community/video/video-details', { id })
