@@ -39,6 +39,22 @@ test('the recommended and the followed feed are read to their ends', async () =>
   expect(recommended).toEqual(expect.arrayContaining(followed))
 })
 
+test('another feed begins under the row of tabs, and each keeps the place of its reader', async () => {
+  const page = await open('/', await signedIn())
+  await card(page, '晚上十点才写完作业').waitFor()
+  const scroller = page.locator('.page:not([inert]) .page-scroll')
+  await scroller.evaluate((element) => element.scrollTo(0, 900))
+  const tabs = page.locator('.tabs')
+  const { y, height } = (await tabs.boundingBox())!
+
+  await tap(page, '关注')
+  await expect.poll(async () => (await feed(page).boundingBox())!.y).toBeCloseTo(y + height, 0)
+  expect((await tabs.boundingBox())!.y).toBeCloseTo(y, 0)
+
+  await tap(page, '推荐')
+  await expect.poll(() => scroller.evaluate((element) => element.scrollTop)).toBe(900)
+})
+
 test('a card far down is liked and read, and is there again afterwards', async () => {
   const page = await open('/', await signedIn())
   const poem = card(page, '给外孙读了一年诗')
