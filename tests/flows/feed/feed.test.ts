@@ -11,12 +11,12 @@ const feed = (page: Page) => page.locator('.pane.current')
 const card = (page: Page, title: string) => feed(page).locator('article', { hasText: title })
 const titles = (page: Page) => feed(page).locator('h2').allTextContents()
 
-/** Scrolls on for as long as it takes. */
-async function readUntil(page: Page, isThere: () => Promise<boolean>) {
+/** Scrolls on for as long as it takes, to the end of what is there or by so many px at once. */
+async function readUntil(page: Page, isThere: () => Promise<boolean>, step = 1e6) {
   const scroller = page.locator('.page:not([inert]) .page-scroll')
   await expect
     .poll(async () => {
-      await scroller.evaluate((element) => element.scrollTo(0, element.scrollHeight))
+      await scroller.evaluate((element, step) => element.scrollBy(0, step), step)
       return isThere()
     })
     .toBe(true)
@@ -25,9 +25,10 @@ const readToEnd = (page: Page) => readUntil(page, () => feed(page).getByText('�
 
 test('the recommended and the followed feed are read to their ends', async () => {
   const page = await open('/', await signedIn())
-  const hint = page.getByText('没有更多内容了，可以去社区页面看看哦').waitFor()
-  await readToEnd(page)
-  await hint
+  const hint = page.getByText('没有更多内容了，可以去社区页面看看哦')
+  await readUntil(page, async () => (await feed(page).getByText('暂无更多内容').count()) > 0, 400)
+  expect(await hint.count()).toBe(0) // the end has loaded, but lies further down
+  await Promise.all([hint.waitFor(), readToEnd(page)])
   const recommended = await titles(page)
   expect(new Set(recommended).size).toBe(recommended.length)
 

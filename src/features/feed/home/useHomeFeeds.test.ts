@@ -3,6 +3,7 @@ import { nextTick } from 'vue'
 import { eEventType, sendEvent } from '@/core/app/customEvent'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { userInfo } from '@/core/user/userInfo'
+import { hideToast } from '@/kit/overlays/notices'
 import { fakeServer, rawReply, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
@@ -56,8 +57,8 @@ it('asks for the first cards ahead of all else that the arrival of the user send
   )
 })
 
-it('recommends page after page by their number, until the server has no more', async () => {
-  const { feeds, anchors } = openHome()
+it('recommends page after page by their number, and tells once of the end when the reader comes there', async () => {
+  const { feeds, anchors, tellEnd } = openHome()
   const { recommend } = feeds
   await vi.waitFor(() => expect(recommend.state).toBe('more'))
   await recommend.more()
@@ -67,7 +68,13 @@ it('recommends page after page by their number, until the server has no more', a
   expect(anchors('getViewInfoList')).toEqual(['', '1', '2'])
   expect([recommend.state, recommend.items.length]).toEqual(['ended', 30])
   expect(new Set(recommend.items.map(({ vforkey }) => vforkey)).size).toBe(30)
-  expect(toastText()).toBe('没有更多内容了，可以去社区页面看看哦')
+  const told = Array.from({ length: 3 }, (_, visit) => {
+    if (visit) tellEnd()
+    const text = toastText()
+    hideToast()
+    return text
+  })
+  expect(told).toEqual(['', '没有更多内容了，可以去社区页面看看哦', ''])
 })
 
 it('can put the next recommendations on top, but not what the user follows', async () => {

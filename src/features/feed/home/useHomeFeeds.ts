@@ -17,7 +17,12 @@ type Load = (anchor: string) => Promise<Page | undefined>
 
 /** The feeds of the home tab. What the user follows makes one while the server offers it. */
 export function useHomeFeeds() {
-  const recommended = withHeadStart(loadRecommended)
+  let hasUntoldEnd = false
+  const recommended = withHeadStart(async (anchor) => {
+    const page = await loadRecommended(anchor)
+    hasUntoldEnd = page?.ended === true
+    return page
+  })
   const feeds = { follow: useFeed(loadFollowed), recommend: useFeed(recommended.load) }
   type Tab = keyof typeof feeds
   const tabs = computed<Tab[]>(() => (followCategory.visible ? ['follow', 'recommend'] : ['recommend']))
@@ -61,6 +66,11 @@ export function useHomeFeeds() {
     tabs,
     tab,
     refresh: () => feeds[tab.value].refresh(),
+    /** The reader has come to the end of the recommendations. */
+    tellEnd() {
+      if (hasUntoldEnd) toast({ title: '没有更多内容了，可以去社区页面看看哦' })
+      hasUntoldEnd = false
+    },
     /** Not used yet. Loads the next page of the feed. Recommendations can come above the cards that are there. */
     async onNewReachBottom(putOnTop = false) {
       const feed = feeds[tab.value]
@@ -115,9 +125,7 @@ async function loadRecommended(anchor: string): Promise<Page | undefined> {
   const page = await requireNewsListAnchor('0', anchor)
   if (!page) return
   const [items, isFinish] = page
-  const ended = isFinish === 1
-  if (ended) toast({ title: '没有更多内容了，可以去社区页面看看哦' })
-  return { items, ended }
+  return { items, ended: isFinish === 1 }
 }
 
 const FULL_PAGE = 10
