@@ -23,6 +23,13 @@ async function turnTo(page: Page, name: string) {
   await comeToRest(wheels)
 }
 
+/** Only a development zone has a name that is too long for its wheel. */
+const cutNames = (names: Element[]) =>
+  names
+    .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+    .map(({ textContent }) => textContent)
+    .filter((name) => name.length < 8)
+
 test('a parent enters her first address, once however often she taps, and it is the default', async () => {
   const page = await open(LIST, await signedIn('13800000002'))
   await says(page, '还没有收货地址')
@@ -38,6 +45,7 @@ test('a parent enters her first address, once however often she taps, and it is 
   await page.mouse.wheel(0, 100)
   await page.mouse.wheel(0, 100)
   await wheels.getByRole('radio', { name: '石家庄市' }).press('ArrowDown')
+  expect(await wheels.locator('.van-ellipsis').evaluateAll(cutNames)).toEqual([])
   await comeToRest(wheels)
   await tap(page, '确定')
   await says(page, '河北省 唐山市 路南区')
