@@ -12,6 +12,15 @@ const NEIGHBOUR = '13800000008'
 const notices = (page: Page) => shownPage(page).getByRole('article')
 const entry = (page: Page, name: RegExp) => shownPage(page).getByRole('button', { name })
 
+function gapAfterName(deed: Element) {
+  const text = document.createRange()
+  const edges = [...deed.childNodes].map((part) => {
+    text.selectNodeContents(part)
+    return text.getBoundingClientRect()
+  })
+  return edges[1]!.left - edges[0]!.right
+}
+
 async function goBack(page: Page, to = /news-notify$/) {
   await tap(shownPage(page), '返回')
   await page.waitForURL(to)
@@ -38,6 +47,7 @@ test('a parent hears of a floor and a fan, answers the one and follows the other
 
   await tap(page, /新的粉丝/)
   await says(page, '新增2位粉丝')
+  expect(await notices(page).first().locator('.deed').evaluate(gapAfterName)).toBeLessThan(10)
   await tap(notices(page).first(), '关注')
   await expect.poll(() => notices(page).first().textContent()).toContain('已关注')
   await goBack(page)
