@@ -117,7 +117,7 @@ test("a friend's order pays once its after-sale period has passed", async () => 
   confirmReceipt(Object.assign(order, { uid }))
   const paidFor = async () => {
     const query = { activity_id: friends, anchor: '', page_size: 10 }
-    return (await send('cmdActivityBalanceRecord', query, await signIn(PARENT))).body.total_balance
+    return (await send('cmdActivityBalanceRecord', query, await signIn(PARENT))).body.total_balance!
   }
   const before = await paidFor()
   vi.advanceTimersByTime(6 * 86_400_000)

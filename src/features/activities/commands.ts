@@ -43,15 +43,15 @@ declare module '@/core/server/contract' {
       { thread_list?: EssayEntry[]; anchor: string }
     >
 
-    /** In both, what was booked after the prompt time is unread; with 0 nothing is. */
+    /** In both, what was booked after the prompt time is unread; with 0 nothing is. A total that is left out is 0. */
     cmdActivityGoldRecord: Reading<
       RecordsQuery,
-      RecordsPage & { total_gold: number; prompt_invite_gold_ts: number; prompt_invite_gold_income?: number }
+      RecordsPage & { total_gold?: number; prompt_invite_gold_ts: number; prompt_invite_gold_income?: number }
     >
     cmdActivityBalanceRecord: Reading<
       RecordsQuery,
-      RecordsPage & { total_balance: number; prompt_invite_balance_ts: number; prompt_invite_income?: number }
+      RecordsPage & { total_balance?: number; prompt_invite_balance_ts: number; prompt_invite_income?: number }
     >
-    cmdActivityInviteRecord: Reading<Paging, { list?: InviteRecord[]; total_invite: number; anchor: string }>
+    cmdActivityInviteRecord: Reading<Paging, { list?: InviteRecord[]; total_invite?: number; anchor: string }>
   }
 }

@@ -21,3 +21,17 @@ test('a failed total is no 0 and stops no other, and "去邀请" fetches the use
   tap('去邀请')
   await expect.poll(dialog, { timeout: 10_000 }).toContain('图文邀请')
 })
+
+test('a total that the server leaves out is 0', async () => {
+  actAs()
+  fakeServer({
+    cmdActivityFilter: { list: [{ parame_json: {} }] },
+    cmdActivityGoldRecord: {},
+    cmdActivityBalanceRecord: {},
+    cmdActivityInviteRecord: {},
+    getUserInfos: { user_list: [] },
+  })
+  const { find } = showOnPage(InviteFriends, { itemId: '7' })
+  const totals = () => [...find('.totals')!.querySelectorAll('b')].map((total) => total.textContent)
+  await expect.poll(totals).toEqual(['0', '0', '0'])
+})
