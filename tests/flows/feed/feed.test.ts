@@ -160,6 +160,10 @@ test('channels are put in order, added and removed', async () => {
   for (const place of [third, first, third]) await page.mouse.move(...place, { steps: 5 })
   await page.mouse.up()
   await expect.poll(order).toEqual(['学习', '阅读', '幼升小', '周末', '情绪'])
+  await chip('学习').press('ArrowDown')
+  await expect.poll(order).toEqual(['阅读', '幼升小', '周末', '情绪', '学习'])
+  await page.keyboard.press('ArrowUp')
+  await expect.poll(order).toEqual(['学习', '阅读', '幼升小', '周末', '情绪'])
 
   await chip('周末').tap()
   const saved = page.waitForResponse((response) => !!response.request().postData()?.includes('[16,13,14,11,17]'))
