@@ -1,5 +1,6 @@
 // What takes a tap has to be a control, or no keyboard and no screen reader gets there: a button, a link, a field. Taps that
-// close something from beside it (.self), or that are only watched (.capture), have another way by keyboard.
+// close something from beside it (.self), or that are only watched (.capture), have another way by keyboard. And a button
+// that looks chosen says so.
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename } from 'node:path'
 import { parse } from 'vue/compiler-sfc'
@@ -16,13 +17,18 @@ const screens = readdirSync('src', { recursive: true })
   .map((path) => readTemplate(`src/${path}`))
 const screenOf = (tag) => screens.find(({ name }) => name === plainName(tag))
 
-const faults = screens.flatMap(({ path, root }) =>
-  path in filesWithSecondWays
-    ? []
-    : elementsIn(root)
-        .filter((element) => hearsTaps(element) && !isControl(element))
-        .map(({ tag, loc }) => `${path}:${loc.start.line}: <${tag}> takes taps but is no control`),
-)
+const faults = screens.flatMap(({ path, root }) => {
+  const find = (isFault, fault) =>
+    elementsIn(root)
+      .filter(isFault)
+      .map(({ tag, loc }) => `${path}:${loc.start.line}: <${tag}> ${fault}`)
+  return [
+    ...(path in filesWithSecondWays
+      ? []
+      : find((element) => hearsTaps(element) && !isControl(element), 'takes taps but is no control')),
+    ...find(isSilentChoice, 'looks chosen but says so to no screen reader (aria-pressed)'),
+  ]
+})
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
@@ -46,6 +52,12 @@ function elementsIn(node) {
 function hearsTaps({ props }) {
   const listener = props.find(({ name, arg }) => name === 'on' && arg?.content === 'click')
   return listener?.exp && !listener.modifiers.some(({ content }) => ['self', 'capture'].includes(content))
+}
+
+/** The class "on" marks what is chosen. */
+function isSilentChoice({ tag, props }) {
+  const binds = (name, pattern) => props.some(({ arg, exp }) => arg?.content === name && pattern.test(exp?.content))
+  return tag === 'button' && binds('class', /\bon:/) && !binds('aria-pressed', /./) && !binds('aria-current', /./)
 }
 
 /** A listener on a component stands on the root of that, unless it tells of taps itself. */
