@@ -4,11 +4,13 @@ import { followTaps } from './browser/taps'
 import { followZoom } from './browser/zoom'
 import { followEscape } from './overlays/layers'
 import type { Query } from './pages/address'
+import { followFocus } from './pages/focus'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'
 import { startPages } from './pages/moves'
 import { findRoute } from './pages/registry'
 import { coverPages } from './pages/stack'
+import { followTab } from './pages/uncover'
 import { safely } from './safely'
 
 export { closeSplash, isSplashShown } from './browser/splash'
@@ -44,6 +46,8 @@ export function startApp() {
   followForeground(opened)
   followKeyboard()
   followTaps()
+  followFocus()
+  followTab()
   followEscape()
   followZoom()
   markLostPictures()

@@ -1,7 +1,7 @@
 import type { ImagePreviewInstance } from 'vant/es/image-preview'
 import { fileSource } from '../io/files'
+import { keepFocus } from '../pages/focus'
 import { coverPages } from '../pages/stack'
-import { keepFocus } from './focusReturn'
 import { fetchForTap } from './lateCode'
 import { registerLayer } from './layers'
 

@@ -1,7 +1,7 @@
 import { host } from '#host'
 import { settings } from '@/settings'
 import type { OtherApp, Platform } from '../host'
-import { keepFocus } from '../overlays/focusReturn'
+import { keepFocus } from '../pages/focus'
 
 export { systemLog } from './systemLog'
 export type { Platform }
