@@ -5,8 +5,10 @@ import { serveApp } from '../support/browser.ts'
 
 const { open, signedIn } = await serveApp()
 
+const DESK = { viewport: { width: 1280, height: 800 }, hasTouch: false }
+
 test('a parent at a desk signs in, reads, likes, shares and buys without a mouse', { timeout: 120_000 }, async () => {
-  const page = await open('/', {}, { viewport: { width: 1280, height: 800 }, hasTouch: false })
+  const page = await open('/', {}, DESK)
   const { keyboard } = page
   const shown = shownPage(page)
   const button = (name: string | RegExp) => shown.getByRole('button', { name }).first()
@@ -67,6 +69,55 @@ test('a parent at a desk signs in, reads, likes, shares and buys without a mouse
   await choose(picker.getByRole('button', { name: '立即购买' }))
   await choose(button('提交订单'))
   await says(page, '支付成功')
+  await expect.poll(() => hasFocus(shown.getByRole('region', { name: '支付成功' }))).toBe(true)
+})
+
+const enter = (page: Locator, name: string) =>
+  page.getByRole('button', { name, exact: true, disabled: false }).press('Enter')
+
+async function search(page: Locator) {
+  await page.getByRole('textbox').fill('数学')
+  await page.getByRole('textbox').press('Enter')
+}
+
+async function vote(page: Locator) {
+  await enter(page, '金山海边')
+  await enter(page, '投票')
+}
+
+test.each([
+  ['a removed card', '/mall-sub-pack/mall-product-cart', (page: Locator) => enter(page, '删除'), 'section'],
+  ['a cover', '/community/video/video-details?id=t1191', (page: Locator) => enter(page, '播放'), 'video'],
+  ['a disabled button', '/pages/index/news/news?id=t1101', vote, '.vote footer'],
+  ['a field that is done', '/mine/search/search', search, '.page-scroll'],
+])('the focus of %s goes to what stands there', async (_, address, act, heir) => {
+  const page = await open(`/#${address}`, await signedIn(), DESK)
+  await act(shownPage(page))
+  await expect.poll(() => shownPage(page).locator(`${heir}:focus`).count()).toBe(1)
+})
+
+test('a field that Tab leads to comes out from under the bar at the bottom', async () => {
+  const storage = await signedIn()
+  const lines = ['3001', '1001'].map((id) => ({
+    _id: `${id}-1`,
+    id,
+    store_id: '1',
+    count: 1,
+    supplier_id: id,
+    type: 0,
+  }))
+  Object(storage.userInfo).users[0].temporary = { cartSettlementList: lines }
+  const page = await open('/#/mall-sub-pack/mall-product-multiple-order', storage, DESK)
+  const second = shownPage(page).getByRole('textbox', { name: '数量' }).nth(1)
+  await second.waitFor()
+  const reach = () => page.keyboard.press('Tab').then(() => second.evaluate((it) => it === document.activeElement))
+  await expect.poll(reach, { interval: 1 }).toBe(true)
+  const isSeen = () =>
+    second.evaluate((it) => {
+      const { left, bottom } = it.getBoundingClientRect()
+      return document.elementFromPoint(left + 4, bottom - 4) === it
+    })
+  await expect.poll(isSeen).toBe(true)
 })
 
 test.each([
