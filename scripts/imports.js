@@ -1,5 +1,6 @@
-// Imports point one way: features → components → core → kit, into another feature only through its index.ts, and neither
-// modules nor features form a ring. Imports of types and dynamic imports count like any other.
+// Imports point one way: features → components → core → kit, into another feature only through its index.ts, and no modules
+// form a ring. The folders of core/ and the features each keep to their line in CONTRIBUTING.md. Imports of types and
+// dynamic imports count like any other.
 // And what src/ exports has a user besides tests, or a comment that says "Not used yet."
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename, dirname, join, normalize } from 'node:path'
@@ -14,13 +15,10 @@ const registration = 'src/components/index.ts'
 const files = new Set(['src', 'demo'].flatMap(modulesIn))
 const texts = new Map([...files].map((file) => [file, readFileSync(file, 'utf8')]))
 const imports = new Map([...files].map((file) => [file, importsOf(file)]))
+/** Of each folder in the lines of CONTRIBUTING.md, such as "core/user", how far to the right it stands */
+const places = new Map(['core', 'features'].flatMap(placesIn))
 
-const faults = [
-  ...wrongDirections(),
-  ...rings('modules', imports),
-  ...rings('features', importsOfFeatures()),
-  ...unusedExports(),
-]
+const faults = [...wrongDirections(), ...unknownFolders(), ...rings(), ...unusedExports()]
 if (faults.length) {
   console.error(faults.join('\n'))
   process.exit(1)
@@ -53,34 +51,48 @@ function wrongDirections() {
 }
 
 function faultOf(file, path) {
-  if (isShipped(file) && !isShipped(path)) return 'shipped code must not import tests, their helpers or the demo'
+  if (isShipped(file) && !isShipped(path))
+    return 'shipped code must not import tests, their helpers or the demo. Move what it needs into src/'
   if (layerOf(file) < 0) return ''
-  if (/^src\/(pages|main|App)\./.test(path)) return 'only the entry knows the pages'
-  if (layerOf(path) > layerOf(file)) return `${layers[layerOf(file)]} must not know ${layers[layerOf(path)]}`
-  const [own, other] = [featureOf(file), featureOf(path)]
-  const isTrespass = own && other && own !== other && path !== `src/features/${other}/index.ts`
-  return isTrespass ? `${other} is entered through its index.ts` : ''
+  if (/^src\/(pages|main|App)\./.test(path)) return 'only the entry knows the pages. Open one by its route'
+  if (layerOf(path) > layerOf(file)) return mustNotKnow(layers[layerOf(file)], layers[layerOf(path)])
+  const [own, other] = [folderOf(file), folderOf(path)]
+  if (layerOf(path) < layerOf(file) || own === other) return ''
+  if (places.get(other) >= places.get(own)) return mustNotKnow(own, other)
+  const isTrespass = other.startsWith('features/') && path !== `src/${other}/index.ts`
+  return isTrespass ? `${other} is entered through its index.ts. Export it there` : ''
 }
 
-/** Which features each one imports */
-function importsOfFeatures() {
-  const features = new Map()
-  for (const [file, paths] of imports) {
-    const feature = featureOf(file)
-    if (!feature) continue
-    const others = [...paths].map(featureOf).filter((other) => other && other !== feature)
-    features.set(feature, new Set([...(features.get(feature) ?? []), ...others]))
-  }
-  return features
+function mustNotKnow(own, other) {
+  return `${own} must not know ${other}, by the order in CONTRIBUTING.md. Move what it needs to ${own} or before it, or have the caller hand it in`
+}
+
+function placesIn(layer) {
+  const line = readFileSync('CONTRIBUTING.md', 'utf8').match(new RegExp(`^- \`${layer}/\`: (.*)`, 'm'))?.[1] ?? ''
+  return line.split(' → ').flatMap((names, place) => names.split(', ').map((name) => [`${layer}/${name}`, place]))
+}
+
+function unknownFolders() {
+  const folders = new Set([...files].map(folderOf).filter(Boolean))
+  const unplaced = [...folders].filter((folder) => !places.has(folder))
+  const gone = [...places.keys()].filter((folder) => !folders.has(folder))
+  return [
+    ...unplaced.map(
+      (folder) => `src/${folder}: give it a place in CONTRIBUTING.md, to the right of all that it imports`,
+    ),
+    ...gone.map((folder) => `CONTRIBUTING.md: there is no src/${folder}. Correct its name, or take it out`),
+  ]
 }
 
 /** Walks all imports depth first: one that leads to a place on the way there closes a ring. */
-function rings(kind, imports) {
+function rings() {
   const found = []
   const visited = new Set()
   function visit(place, way) {
     if (way.includes(place))
-      found.push(`A ring of ${kind}:\n  ${[...way.slice(way.indexOf(place)), place].join('\n  → ')}`)
+      found.push(
+        `A ring. Move what both ends need into a module of its own:\n  ${[...way.slice(way.indexOf(place)), place].join('\n  → ')}`,
+      )
     if (visited.has(place)) return
     visited.add(place)
     for (const next of imports.get(place)) visit(next, [...way, place])
@@ -135,6 +147,7 @@ function layerOf(path) {
   return path.startsWith('src/') ? layers.indexOf(path.split('/')[1]) : -1
 }
 
-function featureOf(path) {
-  return path.startsWith('src/features/') ? path.split('/')[2] : ''
+/** The folder of core/ or the feature that a module belongs to, as "core/user" */
+function folderOf(path) {
+  return path.match(/^src\/((core|features)\/[^/]+)\//)?.[1] ?? ''
 }

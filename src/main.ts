@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { installComponents } from '@/components'
-import { installAppHelpers } from '@/core/app/appHelpers'
+import { installAppHelpers } from '@/core/start/appHelpers'
 import { followAppLife } from '@/core/start/launch'
 import { startApp } from '@/kit/app'
 import '@/features/publishing/uploads/videoService'

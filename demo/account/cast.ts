@@ -1,4 +1,4 @@
-import type { ChildInfo } from '../../src/core/user/records.ts'
+import type { ChildInfo } from '../../src/core/session/records.ts'
 import { stageOf } from '../../src/features/children/files/stages.ts'
 import type { User } from './records.ts'
 

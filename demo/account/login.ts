@@ -1,5 +1,5 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import type { LoginResult } from '../../src/core/user/records.ts'
+import type { LoginResult } from '../../src/core/session/records.ts'
 import { number, text } from '../../src/kit/check.ts'
 import { NEW_USER_COUPON } from '../cart/coupons.ts'
 import { fail, on } from '../frame/commands.ts'

@@ -1,4 +1,4 @@
-import type { ChildInfo } from '../../src/core/user/records.ts'
+import type { ChildInfo } from '../../src/core/session/records.ts'
 
 /** 0 a visitor, 1 registered, 2 with a phone number. */
 export type Level = 0 | 1 | 2

@@ -1,5 +1,5 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import type { ChildInfo } from '../../src/core/user/records.ts'
+import type { ChildInfo } from '../../src/core/session/records.ts'
 import { RELATIONS, STAGES } from '../../src/features/children/files/stages.ts'
 import { boolean, number, text, textOrNumber } from '../../src/kit/check.ts'
 import type { User } from '../account/users.ts'

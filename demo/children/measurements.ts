@@ -1,5 +1,5 @@
 import { errorCode } from '../../src/core/server/errorCode.ts'
-import type { ChildInfo } from '../../src/core/user/records.ts'
+import type { ChildInfo } from '../../src/core/session/records.ts'
 import type { GrowthEntry, GrowthKind } from '../../src/features/children/growth/commands.ts'
 import { listOf, number, shaped, textOrNumber } from '../../src/kit/check.ts'
 import { type User, userById } from '../account/users.ts'

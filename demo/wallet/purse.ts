@@ -1,4 +1,4 @@
-import type { SeenMarks } from '../../src/core/user/records.ts'
+import type { SeenMarks } from '../../src/core/session/records.ts'
 import { eIncomeWay } from '../../src/features/wallet/movements/records.ts'
 import { isCast } from '../account/users.ts'
 import { now } from '../frame/clock.ts'

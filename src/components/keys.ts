@@ -21,7 +21,7 @@ declare module '@/core/tables/textIds' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The pictures that the preview page is to show, and the one to begin with */
     previewImages: { list: string[] | null; index?: number | null }

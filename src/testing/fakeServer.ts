@@ -2,7 +2,7 @@ import { expect, onTestFinished, vi } from 'vitest'
 import { command } from '@/core/server/command'
 import { setAppSource } from '@/core/server/config'
 import type { BodyOf, CommandName, DataOf } from '@/core/server/contract'
-import { markUserRestored } from '@/core/user/userInfo'
+import { markUserRestored } from '@/core/session/userInfo'
 import { settings } from '@/settings'
 import { tableDocument } from '../../demo/core/tables/tables.ts'
 

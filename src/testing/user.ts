@@ -1,5 +1,5 @@
-import { USER_AUTH } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import { USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import { currentToast, hideToast } from '@/kit/overlays/notices'
 
 /** Makes somebody the current user, with nothing left over from an earlier test. */

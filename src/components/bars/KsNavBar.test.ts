@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
-import { getShareInfo, setShareInfo } from '@/core/share/shareInfo'
+import { getShareInfo, setShareInfo } from '@/core/session/shareInfo'
 import { back, type StackEntry, stack, switchTab } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
 import KsNavBar from './KsNavBar.vue'

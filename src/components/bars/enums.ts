@@ -1,4 +1,4 @@
-import { newEnum } from '@/core/app/enumeration'
+import { newEnum } from '@/core/base/enumeration'
 
 export const SearchEntryType = newEnum({
   index: 0,

@@ -1,6 +1,6 @@
 import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
 import type { Thumbnail } from '@/core/content/records'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 
 /** The pictures of a card and how they stand in it */
 export interface CardLook {

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { useRecord } from '@/core/use/useRecord'
 import { getUserInfo } from '@/core/user/accountClient'
 

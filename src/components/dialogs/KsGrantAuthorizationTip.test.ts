@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { isModalOpen } from '@/kit/overlays'
 import { push, type RouteName, topRoute } from '@/kit/pages'
 import { askWeChatProfile } from '@/kit/phone/wechat'

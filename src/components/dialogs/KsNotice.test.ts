@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { eEventType, type Notice, sendEvent } from '@/core/app/customEvent'
+import { eEventType, type Notice, sendEvent } from '@/core/base/customEvent'
 import { closeTopLayer } from '@/kit/overlays'
 import { showOnPage } from '@/testing/onPage'
 import KsNotice from './KsNotice.vue'

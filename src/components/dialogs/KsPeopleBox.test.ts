@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { push } from '@/kit/pages'
 import { showOnPage } from '@/testing/onPage'
 import KsPeopleBox from './KsPeopleBox.vue'

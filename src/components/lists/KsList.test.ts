@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h, nextTick } from 'vue'
-import { type ListPage, usePagedList } from '@/core/use/usePagedList'
-import { markUserRestored } from '@/core/user/userInfo'
+import { markUserRestored } from '@/core/session/userInfo'
+import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import { onPullDown } from '@/kit/pages'
 import KsList from './KsList.vue'
 

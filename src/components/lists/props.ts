@@ -1,4 +1,4 @@
-import type { PagedList } from '@/core/use/usePagedList'
+import type { PagedList } from '@/core/use/lists/usePagedList'
 
 export interface ListProps<Item> {
   list: PagedList<Item>

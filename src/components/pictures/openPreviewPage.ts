@@ -1,4 +1,4 @@
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { push } from '@/kit/pages'
 
 /** Shows pictures on a page of their own, beginning with the one at `index`. */

@@ -1,5 +1,5 @@
+import { postImage } from '@/core/client/upload'
 import { spliceDomainUrl } from '@/core/server/config'
-import { postImage } from '@/core/server/upload'
 import { toast } from '@/kit/overlays'
 
 /**

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { toast } from '@/kit/overlays'
 
 /**

@@ -1,5 +1,5 @@
 import { type Ref, shallowRef } from 'vue'
-import { usePageTimers } from '@/core/use/usePageTimers'
+import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { isZoomed } from '@/kit/browser/zoom'
 
 /** How long pages take to settle, in ms; a touch that ends sooner was a flick. */

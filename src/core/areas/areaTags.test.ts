@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { testAreas } from '@/testing/testAreas'
 import * as areaTags from './areaTags'

@@ -1,6 +1,6 @@
-import { eEventType, registerEvent } from '@/core/app/customEvent'
-import type { ValueOf } from '@/core/app/enumeration'
-import { requestBody, sendReport, submit } from '@/core/server/client'
+import { eEventType, registerEvent } from '@/core/base/customEvent'
+import type { ValueOf } from '@/core/base/enumeration'
+import { requestBody, sendReport, submit } from '@/core/client/requests'
 import { type AreaItem, getAreaByDataId, init } from './areas'
 import { eAreaTagType } from './enums'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getLocation, type Position } from '@/kit/phone/location'
 import { isLocationServiceOn, requestPermission } from '@/kit/phone/permissions'
 import { fakeServer } from '@/testing/fakeServer'

@@ -1,4 +1,4 @@
-import { requestRecord } from '@/core/server/client'
+import { requestRecord } from '@/core/client/requests'
 import type { Flag } from '@/core/server/contract'
 
 /** An education app, as a load for useRecord */

@@ -1,11 +1,3 @@
-import { getTextById } from '@/core/tables/dataMgr'
-import type { TextId } from '@/core/tables/textIds'
-
-/** What the user reads when the server refuses content or a report. */
-export const sensitiveWords = () => getTextById('common_inappropriate')
-
-export const getTextByLang = (id: TextId) => getTextById(id)
-
 export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 /** Letters and digits only; the length is a matter of the parameter table. */

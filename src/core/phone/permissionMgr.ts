@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { showModal } from '@/kit/overlays'
 import { openAppSettings, systemInfo } from '@/kit/phone/device'
 import {

@@ -1,4 +1,4 @@
-import { getShareInfo } from '@/core/share/shareInfo'
+import { getShareInfo } from '@/core/session/shareInfo'
 import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { type SystemInfo, trackEvent } from '@/kit/phone/device'

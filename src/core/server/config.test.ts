@@ -42,7 +42,7 @@ it('waits for the app source, asks once for all callers and fills the table', as
     defaultPartraitUrl: 'https://cdn/cdn_edu/7/image/portrait_default.png',
   })
   expect(config.getAppConfigSync()).toEqual(table)
-  const { userInfo } = await import('@/core/user/userInfo')
+  const { userInfo } = await import('@/core/session/userInfo')
   expect(userInfo.isIosReview).toBe(true)
 })
 

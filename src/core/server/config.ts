@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { request } from '@/kit/io/http'
 import { type SystemInfo, systemInfo } from '@/kit/phone/device'
 import { settings } from '@/settings'
@@ -92,6 +92,9 @@ export const getAppConfigSync = () => domainTable
 export async function spliceDomainUrl(key: keyof DomainTable, tail = ''): Promise<string> {
   return (await getAppConfig())[key] + tail
 }
+
+/** The address of a route, or of a page such as "/hybrid/html/privacy.html", in the web edition. */
+export const getH5PageFullUrl = (path: string) => `${getAppConfigSync().h5_root ?? ''}${path}`
 
 let startInfo: SystemInfo | undefined
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { NoAnswer } from './noAnswer'

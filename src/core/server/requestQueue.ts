@@ -1,4 +1,4 @@
-import { EMPTY, updateCurUserToken, userInfo, userRestored } from '@/core/user/userInfo'
+import { EMPTY, updateCurUserToken, userInfo, userRestored } from '@/core/session/userInfo'
 import { settings } from '@/settings'
 import { command } from './command'
 import { getAppConfig } from './config'

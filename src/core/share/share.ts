@@ -1,4 +1,4 @@
-import type { ValueOf } from '@/core/app/enumeration'
+import type { ValueOf } from '@/core/base/enumeration'
 import { CallAppApi, IsInstallWeiXin, isQQInstalled, setClipboardData } from '@/core/phone/nativeBridge'
 import { toast } from '@/kit/overlays'
 import { shareWebPage } from '@/kit/phone/wechat'

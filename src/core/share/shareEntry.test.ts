@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { ePagUserOerationType } from '@/core/phone/statistics'
 import { getAppConfig } from '@/core/server/config'
+import { getShareInfo } from '@/core/session/shareInfo'
 import { fakeServer } from '@/testing/fakeServer'
 import { getUrlTail, makeOptions, setupShareInfo } from './shareEntry'
-import { getShareInfo } from './shareInfo'
 
 const type = ePagUserOerationType.clickShare
 

@@ -1,9 +1,9 @@
 import { ePagUserOerationType } from '@/core/phone/statistics'
+import { getH5PageFullUrl } from '@/core/server/config'
+import { setShareInfo } from '@/core/session/shareInfo'
 import type { ShowOptions } from '@/kit/app'
 import type { RouteName } from '@/kit/pages'
 import { decode, type Query, writeQuery } from '@/kit/pages/address'
-import { setShareInfo } from './shareInfo'
-import { getH5PageFullUrl } from './shareLinks'
 
 /** Shared links name this page by a misspelt alias of its route. */
 const SHARED_SCHOOL_NEWS = 'packageTools/school-choice/school-news-more/shool-news-more'

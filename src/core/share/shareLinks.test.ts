@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { errorCode } from '@/core/server/client'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { errorCode } from '@/core/client/requests'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import {

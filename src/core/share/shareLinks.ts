@@ -1,12 +1,9 @@
+import { requestBody, sendReport, sendRequest, submit } from '@/core/client/requests'
 import { getArticleTypeById } from '@/core/content/threads/articles'
-import { requestBody, sendReport, sendRequest, submit } from '@/core/server/client'
-import { getAppConfig, getAppConfigSync } from '@/core/server/config'
+import { getAppConfig } from '@/core/server/config'
 import { request } from '@/core/server/httpClient'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import type { PosterLayout } from './posterLayout'
-
-/** The address of a route, or of a page such as "/hybrid/html/privacy.html", in the web edition. */
-export const getH5PageFullUrl = (path: string) => `${getAppConfigSync().h5_root ?? ''}${path}`
 
 /** Marks a link with the user who shares it. */
 export function addShareUser(url: string): string {

@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { usePageTimers } from '@/core/use/usePageTimers'
+import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { onAppHide } from '@/kit/app'
 import { loadAddress } from '@/kit/browser/hostPage'
 import { hideLoading, showLoading } from '@/kit/overlays'

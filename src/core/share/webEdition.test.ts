@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { type StackEntry, stack } from '@/kit/pages'
 import { openUrl, userAgent } from '@/kit/phone/device'
 import { settings } from '@/settings'

@@ -1,6 +1,6 @@
 import { eDeviceSystemType } from '@/core/phone/enums'
 import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { stack } from '@/kit/pages'
 import { openUrl, systemInfo, userAgent } from '@/kit/phone/device'
 import { settings } from '@/settings'

@@ -19,7 +19,7 @@ interface Phone {
 async function start({ token, source = 0, page = 'pages/index/index', agreed }: Phone) {
   vi.resetModules()
   const { openFirstScreen } = await import('./firstScreen')
-  const { isLogin } = await import('@/core/user/userAuth')
+  const { isLogin } = await import('@/core/session/userAuth')
   const { closeSplash, isSplashShown } = vi.mocked(await import('@/kit/app'))
   const { writeStorage } = await import('@/kit/io/storage')
   const { relaunch, stack, topRoute } = vi.mocked(await import('@/kit/pages'))

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { setAppState } from '@/core/app/appState'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 import { type Answers, fakeServer, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
+import { setAppState } from './appState'
 import { heartBeat } from './heartbeat'
 
 vi.mock('@/kit/pages')

@@ -1,8 +1,8 @@
-import { appState } from '@/core/app/appState'
-import { MY_TAB, whetherRed } from '@/core/app/redDots'
-import { checkRsp, ignoreNoAnswer, requestReply } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestReply } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
-import { EMPTY, userInfo } from '@/core/user/userInfo'
+import { EMPTY, userInfo } from '@/core/session/userInfo'
+import { MY_TAB, whetherRed } from '@/core/user/redDots'
+import { appState } from './appState'
 
 const TOKEN_PAUSE = 400
 

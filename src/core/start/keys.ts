@@ -19,7 +19,7 @@ declare module '@/kit/io/storage' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The goods page skips its next reload. */
     isNoNeedRefreshShopDetail: boolean

@@ -4,7 +4,7 @@ import { writeStorage } from '@/kit/io/storage'
 vi.mock('@/kit/app')
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
-vi.mock('./appUpdater')
+vi.mock('./update/appUpdater')
 
 it.each([
   ['finds no version server', async () => false],
@@ -12,8 +12,8 @@ it.each([
 ])('a start that %s lets the waiting commands go, for the stored user', async (_, versionCheck) => {
   vi.resetModules()
   writeStorage('userInfo', { currUsr: 'a', users: [{ uid: 'a', token: 'token-2' }] })
-  const { userInfo, userRestored } = await import('@/core/user/userInfo')
-  const { requestUpdateInfo } = await import('./appUpdater')
+  const { userInfo, userRestored } = await import('@/core/session/userInfo')
+  const { requestUpdateInfo } = await import('./update/appUpdater')
   const { onAppLaunch } = await import('./ksAppLoader')
   vi.mocked(requestUpdateInfo).mockImplementation(versionCheck)
 

@@ -3,7 +3,7 @@ import type { ShowOptions } from '@/kit/app'
 import { number } from '@/kit/check'
 import { readStorage } from '@/kit/io/storage'
 
-vi.mock('./deepLinks')
+vi.mock('./links/deepLinks')
 vi.mock('./ksAppLoader')
 vi.mock('./startupAd')
 vi.mock('@/kit/app')
@@ -22,7 +22,7 @@ beforeEach(() => {
 async function start(device: string) {
   sessionStorage.setItem('device', device)
   const { followAppLife } = await import('./launch')
-  const { checkH5OpenAppPage } = await import('./deepLinks')
+  const { checkH5OpenAppPage } = await import('./links/deepLinks')
   const app = vi.mocked(await import('@/kit/app'))
   followAppLife()
   app.onAppLaunch.mock.lastCall![0]()

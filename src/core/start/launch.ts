@@ -1,14 +1,14 @@
-import { setAppState } from '@/core/app/appState'
 import { askAppSource } from '@/core/phone/appSource'
 import { IsDevRuntime } from '@/core/phone/nativeBridge'
+import { isUserLogin } from '@/core/session/storedUser'
 import { setupShareInfo } from '@/core/share/shareEntry'
-import { isUserLogin } from '@/core/user/storedUser'
 import * as app from '@/kit/app'
 import { number } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { setBadge, systemInfo, systemLog } from '@/kit/phone/device'
-import { checkH5OpenAppPage } from './deepLinks'
+import { setAppState } from './appState'
 import { onAppLaunch, onAppShow } from './ksAppLoader'
+import { checkH5OpenAppPage } from './links/deepLinks'
 import { getDpiType, startCacheAd } from './startupAd'
 
 const isOn = (platform: string) => systemInfo().platform === platform

@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import { randomNum } from '@/core/format/numbers'
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { listOf, shaped, text } from '@/kit/check'
 import { download, removeFile, saveFile } from '@/kit/io/files'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'

@@ -1,4 +1,4 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import type { ParamId } from './parameters'
 import {
   type CTableFile,

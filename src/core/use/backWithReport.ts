@@ -1,4 +1,4 @@
-import { sendReport } from '@/core/server/client'
+import { sendReport } from '@/core/client/requests'
 import { back } from '@/kit/pages'
 
 /** A back arrow that tells the server that the new marks were seen. It doesn't wait for it, and leaves only once. */

@@ -1,11 +1,11 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
-import { markUserRestored } from '@/core/user/userInfo'
+import { USER_AUTH } from '@/core/session/userAuth'
+import { markUserRestored } from '@/core/session/userInfo'
 import { back, push } from '@/kit/pages'
 import { showOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
+import { usePagedList } from './lists/usePagedList'
 import type { LoadTimes } from './loadTimes'
-import { usePagedList } from './usePagedList'
 import { useRecord } from './useRecord'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn(), back: vi.fn() }))

@@ -1,5 +1,5 @@
-import { onPhoneUserShow } from '@/core/user/currentUser'
-import { userInfo } from '@/core/user/userInfo'
+import { onPhoneUserShow } from '@/core/session/currentUser'
+import { userInfo } from '@/core/session/userInfo'
 import { onShow } from '@/kit/pages'
 
 /** When a record or a list loads. Without any of these it does so at once, for whoever uses the app. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { sendRequest, submit } from '@/core/server/client'
+import { sendRequest, submit } from '@/core/client/requests'
 import { currentLoading } from '@/kit/overlays/notices'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'

@@ -1,5 +1,5 @@
 import { NoAnswer } from '@/core/server/noAnswer'
-import { userRestored } from '@/core/user/userInfo'
+import { userRestored } from '@/core/session/userInfo'
 
 /** What a load brings once the user is known; nothing when it throws, as it does for a body that lacks its fields. */
 export async function tryToLoad<Value>(load: () => Promise<Value>): Promise<Value | undefined> {

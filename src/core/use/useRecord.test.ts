@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { NoAnswer } from '@/core/server/noAnswer'
-import { USER_AUTH } from '@/core/user/userAuth'
-import { markUserRestored, userInfo } from '@/core/user/userInfo'
+import { USER_AUTH } from '@/core/session/userAuth'
+import { markUserRestored, userInfo } from '@/core/session/userInfo'
 import { actAs } from '@/testing/user'
 import { MISSING, useRecord } from './useRecord'
 
@@ -129,7 +129,7 @@ it('leaves the first load to the screen if told so, whoever comes', async () => 
 
 it('waits for the stored user, and then loads once', async () => {
   vi.resetModules()
-  const user = await import('@/core/user/userInfo')
+  const user = await import('@/core/session/userInfo')
   const load = vi.fn(async () => user.userInfo.getUid)
   const record = (await import('./useRecord')).useRecord(load)
   user.userInfo.commit('restoreLocal', { currUsr: 'a', users: [{ uid: 'a', token: 'stored-2' }] })

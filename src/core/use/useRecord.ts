@@ -1,7 +1,7 @@
 import { type Ref, ref, watch } from 'vue'
-import { MISSING } from '@/core/server/missing'
-import { checkUserVistor, isLogin } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import { MISSING } from '@/core/client/missing'
+import { checkUserVistor, isLogin } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import { type LoadTimes, onLoadTime } from './loadTimes'
 import { tryToLoad } from './tryToLoad'
 

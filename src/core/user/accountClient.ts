@@ -1,7 +1,7 @@
+import { requestBody, sendRequest } from '@/core/client/requests'
 import { getDeviceId } from '@/core/phone/statistics'
-import { requestBody, sendRequest } from '@/core/server/client'
 import type { Flag } from '@/core/server/contract'
-import type { PublicProfile, SeenMarks, UserProfile } from './records'
+import type { PublicProfile, SeenMarks, UserProfile } from '@/core/session/records'
 
 /** The signed-in user's own profile, or the public one of an author. Nothing when it could not be read. */
 export function getUserInfo(authorId?: '', seen?: SeenMarks): Promise<UserProfile | undefined>

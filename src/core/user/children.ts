@@ -1,5 +1,5 @@
-import { requestBody } from '@/core/server/client'
-import type { ChildInfo } from './records'
+import { requestBody } from '@/core/client/requests'
+import type { ChildInfo } from '@/core/session/records'
 
 export const SEX = { boy: 1, girl: 2 } as const
 

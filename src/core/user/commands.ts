@@ -8,7 +8,7 @@ import type {
   SeenMarks,
   UserProfile,
   WeChatIdentity,
-} from './records'
+} from '@/core/session/records'
 
 interface PhoneProof {
   phone: string

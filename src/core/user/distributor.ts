@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { showModal } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { distributorLevelInfo } from './enums'

@@ -1,4 +1,4 @@
-import type { NewUserReward } from './records'
+import type { NewUserReward } from '@/core/session/records'
 
 let newUserRewards: NewUserReward[] = []
 

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, requestReply } from '@/core/server/client'
+import { checkRsp, errorCode, requestReply } from '@/core/client/requests'
 import type { BodyOf, DataOf, ReadingName } from '@/core/server/contract'
 import { switchTab } from '@/kit/pages'
 

@@ -1,4 +1,4 @@
-import type { LoginResult } from '@/core/user/records'
+import type { LoginResult } from '@/core/session/records'
 import type { QQAccount } from '@/kit/phone/qq'
 
 /** The carrier's token, which proves the number of the SIM card once. The channel is 1 on iOS and 2 elsewhere. */

@@ -7,7 +7,7 @@ declare module '@/kit/io/storage' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The login was opened on the way to the gift codes. */
     isConversion: boolean

@@ -1,7 +1,7 @@
-import type { ValueOf } from '@/core/app/enumeration'
-import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { checkRsp, errorCode, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
+import type { ValueOf } from '@/core/base/enumeration'
+import { checkRsp, errorCode, requestBody, sendRequest, tellRefusal } from '@/core/client/requests'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { eRewardType } from './enums'
 import type { ActivityInfo } from './records'
 

@@ -1,6 +1,6 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { requestBody, submit } from '@/core/server/client'
-import { submitDeletion } from '@/core/server/deletion'
+import { submitDeletion } from '@/core/client/deletion'
+import { requestBody, submit } from '@/core/client/requests'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { type AddressFields, isDefaultAddress, type ListedAddress, withFullAddress } from './records'
 
 /** The user's addresses, or null when they could not be loaded. Notes the default one on the way. */

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 import { type ListedAddress, withFullAddress } from './records'
 

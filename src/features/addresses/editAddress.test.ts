@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { eEventType, registerEvent, unregisterEvent } from '@/core/app/customEvent'
-import { errorCode } from '@/core/server/client'
+import { eEventType, registerEvent, unregisterEvent } from '@/core/base/customEvent'
+import { errorCode } from '@/core/client/requests'
 import { back } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'

@@ -1,6 +1,6 @@
 import type { ListedAddress, ShippingAddress } from './records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** What the last list of addresses said of the default one; unset by every change of an address. */
     currDefaultAddress: { hasDefalutAddress: true; address: ListedAddress } | { hasDefalutAddress: false }

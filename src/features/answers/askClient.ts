@@ -1,5 +1,4 @@
-import { deleMyArticle } from '@/core/content/threads/articles'
-import { sensitiveWords } from '@/core/format/text'
+import { isDeleted } from '@/core/client/deletion'
 import {
   errorCode,
   ignoreNoAnswer,
@@ -8,9 +7,10 @@ import {
   sendRequest,
   submit,
   tellRefusal,
-} from '@/core/server/client'
-import { isDeleted } from '@/core/server/deletion'
+} from '@/core/client/requests'
+import { deleMyArticle } from '@/core/content/threads/articles'
 import { getTextById } from '@/core/tables/dataMgr'
+import { sensitiveWords } from '@/core/tables/texts'
 import { replySort } from './answer/commands'
 import { answerSort } from './records'
 

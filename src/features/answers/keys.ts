@@ -1,6 +1,6 @@
 import type { AnswerInfo } from './records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The very rows of the question page that was last on top: the answer page over it changes and removes its own. */
     answerList: AnswerInfo[]

@@ -1,6 +1,6 @@
 import { articleClass } from '@/core/content/enums'
 import { likeOperate } from '@/core/content/people/social'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import type { AnswerInfo, AnswerReplyInfo } from './records'
 
 /** The like shows at once and stays, whatever the server answers. Gives by how much the count changes. */

@@ -1,4 +1,4 @@
-import { checkRsp, sendRequest } from '@/core/server/client'
+import { checkRsp, sendRequest } from '@/core/client/requests'
 import type { CartLineId } from '@/features/mall'
 
 export const LIMIT_REACHED = '该商品已达到购买上限'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { ask } from '@/kit/overlays'
 import { currentLoading } from '@/kit/overlays/notices'
 import { push } from '@/kit/pages'

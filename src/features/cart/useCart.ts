@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { ignoreNoAnswer } from '@/core/server/client'
+import { ignoreNoAnswer } from '@/core/client/requests'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import {

@@ -1,5 +1,5 @@
 import { isMobileNumber } from '@/core/format/text'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { addressClient, chosenAddress, type ShippingAddress } from '@/features/addresses'
 import { eProductType } from '@/features/mall'
 

@@ -1,4 +1,4 @@
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, submit } from '@/core/client/requests'
 import { push } from '@/kit/pages'
 import { sendGetStudentStatusList } from './student-status/studentMgr'
 

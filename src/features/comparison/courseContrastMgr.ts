@@ -1,4 +1,4 @@
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import type { SubjectDetail } from '@/features/courses'
 import { listOf, shaped, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'

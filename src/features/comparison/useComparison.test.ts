@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { removeStorage } from '@/kit/io/storage'
 import type { Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, pending } from '@/testing/fakeServer'

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
-import { stringToJsonObject } from '@/core/format/jsonParser'
-import { requestBody } from '@/core/server/client'
+import { stringToJsonObject } from '@/core/base/jsonParser'
+import { requestBody } from '@/core/client/requests'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { usePromised } from '@/core/use/usePromised'

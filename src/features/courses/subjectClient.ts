@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, requestReply } from '@/core/server/client'
+import { checkRsp, requestBody, requestReply } from '@/core/client/requests'
 import type { OnlineAppQuery } from './records'
 
 export const getSubjectClassList = () => requestBody('getSubjectClassList', {})

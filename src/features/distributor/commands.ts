@@ -1,4 +1,4 @@
-import type { LoginResult } from '@/core/user/records'
+import type { LoginResult } from '@/core/session/records'
 import type { DirectDistributor, DirectDistributorOrder } from './records'
 
 interface Application {

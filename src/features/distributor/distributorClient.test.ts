@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { errorCode } from '@/core/server/client'
-import { userInfo } from '@/core/user/userInfo'
+import { errorCode } from '@/core/client/requests'
+import { userInfo } from '@/core/session/userInfo'
 import { switchTab } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { applyDistributor, getDirectDistributorDetail } from './distributorClient'

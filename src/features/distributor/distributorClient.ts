@@ -1,8 +1,8 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { errorCode, requestBody, requestReply, sendRequest } from '@/core/server/client'
-import { alertErrorString } from '@/core/server/errorText'
+import { alertErrorString } from '@/core/client/errorText'
+import { errorCode, requestBody, requestReply, sendRequest } from '@/core/client/requests'
+import { completeLogin, requireCredentials } from '@/core/client/signInAndOut'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { requestOwn } from '@/core/user/requestOwn'
-import { completeLogin, requireCredentials } from '@/core/user/session'
 import { eDistributorParam } from './enums'
 
 const SIGNS_IN: number[] = [

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
+import { eEventType, registerEvent, sendEvent } from '@/core/base/customEvent'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

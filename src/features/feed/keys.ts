@@ -1,6 +1,6 @@
 import type { FeedItem } from './records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** Ids of the content that was opened from a card */
     haveRead: string[]

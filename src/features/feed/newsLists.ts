@@ -1,8 +1,8 @@
+import { requestBody } from '@/core/client/requests'
 import { realThumbnails } from '@/core/content/blocks/covers'
 import { eFollowArticleType } from '@/core/content/enums'
 import type { FeedPage, ThreadInfo } from '@/core/content/records'
 import { viewViewList } from '@/core/content/threads/clientThread'
-import { requestBody } from '@/core/server/client'
 import { getMyFollowed } from './feedMgr'
 
 /** ended: the server has no further entries; failed: it refused, or its answer was broken or didn't come. */

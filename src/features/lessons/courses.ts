@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { getDataTable, getFreshTable } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import { type CourseKind, courseKind, type FamCourse } from './records'

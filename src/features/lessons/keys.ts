@@ -11,7 +11,7 @@ declare module '@/core/tables/textIds' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The study coach's courses, by which the links inside lessons find theirs */
     coachCourse: { coachCourse: CourseCategory[] }

@@ -1,6 +1,6 @@
 import type { SettlementLine } from './records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The lines that the order confirmation opens with */
     cartSettlementList: SettlementLine[]

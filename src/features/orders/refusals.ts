@@ -1,5 +1,5 @@
-import { sensitiveWords } from '@/core/format/text'
-import { errorCode, tellRefusal } from '@/core/server/client'
+import { errorCode, tellRefusal } from '@/core/client/requests'
+import { sensitiveWords } from '@/core/tables/texts'
 
 const OUT_OF_DATE: number[] = [
   errorCode.ERR_ORDER_PROGRESS,

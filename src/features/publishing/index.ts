@@ -2,7 +2,7 @@ import { lateSheet } from '@/components/states/late'
 
 export { default as ThreadScore } from './app-score/ThreadScore.vue'
 export * as editorMgr from './drafts/editorMgr'
-export type { CVideoEditor } from './drafts/kinds/videoEditor'
+export type { CVideoEditor } from './drafts/kinds/videoDraft'
 export type { LocalVideoInfo } from './records'
 export { uploadPicture } from './uploads/pictures'
 export * as videoUploader from './uploads/videoUploader'

@@ -28,7 +28,7 @@ declare module '@/core/tables/textIds' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** Set once a thread, a question or a video has been published */
     isCreateReview: boolean

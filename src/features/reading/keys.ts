@@ -1,6 +1,6 @@
 export {}
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** Set along with deletFeeds, for the list of a diary book; with `isComment`, for a user's list of replies */
     deletDiary: { isRefresh: boolean; index: number; isComment?: 1 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { appScoreMgr } from './appScoreMgr'

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import { sendRequest } from '@/core/server/client'
-import { userInfo } from '@/core/user/userInfo'
+import { sendRequest } from '@/core/client/requests'
+import { userInfo } from '@/core/session/userInfo'
 import { loadMyReview, starRows } from './rating/myReview'
 import type { ScoreValue } from './records'
 import { meanOf } from './scores/scores'

@@ -10,7 +10,7 @@ declare module '@/core/tables/textIds' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The review that was just sent */
     cachePostRemark: AppReview

@@ -1,6 +1,6 @@
 import type { SchoolQuery } from './records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The part of a name that the school list is narrowed to */
     schoolKeyWord: string

@@ -1,4 +1,4 @@
-import { requestBody, requestRecord } from '@/core/server/client'
+import { requestBody, requestRecord } from '@/core/client/requests'
 import { MISSING } from '@/core/use/useRecord'
 import type { SchoolInfo, SchoolQuery } from './records'
 

@@ -1,5 +1,5 @@
-import type { ValueOf } from '@/core/app/enumeration'
-import { userInfo } from '@/core/user/userInfo'
+import type { ValueOf } from '@/core/base/enumeration'
+import { userInfo } from '@/core/session/userInfo'
 import { ePosterType } from './enums'
 
 export interface Invitation {

@@ -1,6 +1,6 @@
 import type { PosterDetail } from './posters/records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** What the two poster pages show */
     posterDetail: PosterDetail

@@ -1,4 +1,4 @@
-import type { ValueOf } from '@/core/app/enumeration'
+import type { ValueOf } from '@/core/base/enumeration'
 import { ePageArticleType } from '@/core/content/enums'
 import { getShareCollect, getShareDelete, getShareEdit, getShareTipOffs } from '@/core/share/share'
 import { eMoreFunType } from './enums'

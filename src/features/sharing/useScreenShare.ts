@@ -1,6 +1,7 @@
 import { ref, watchEffect } from 'vue'
+import { getH5PageFullUrl } from '@/core/server/config'
 import { EasyShare, type ShareData, type ShareItem, setupShareData } from '@/core/share/share'
-import { getH5PageFullUrl, getShortUrl } from '@/core/share/shareLinks'
+import { getShortUrl } from '@/core/share/shareLinks'
 import { usePage } from '@/kit/pages'
 
 type Channel = Pick<ShareItem, 'type'>

@@ -2,7 +2,7 @@ import { eErrorFeedbackMainType, eUserPageStatusType } from '@/core/content/enum
 import type { UserPageStatus } from '@/core/content/records'
 import { packDataToUrlArg } from '@/core/format/text'
 import { ePagUserOerationType, sendEvent } from '@/core/phone/statistics'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 
 export interface ToolPage {

@@ -1,8 +1,8 @@
 import { computed, ref, watch } from 'vue'
+import { requestBody, submit } from '@/core/client/requests'
 import type { UserPageStatus } from '@/core/content/records'
-import { requestBody, submit } from '@/core/server/client'
-import { isLogin } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import { isLogin } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 
 const MARK = { none: 0, like: 1, unlike: 2 }
 

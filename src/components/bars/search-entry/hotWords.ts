@@ -1,5 +1,5 @@
+import { requestBody } from '@/core/client/requests'
 import { randomNum } from '@/core/format/numbers'
-import { requestBody } from '@/core/server/client'
 
 let currentWord = ''
 

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { usePageTimers } from '@/core/use/usePageTimers'
-import { onUserShow } from '@/core/user/currentUser'
+import { onUserShow } from '@/core/session/currentUser'
+import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { onHide } from '@/kit/pages'
 import { getRandomHotSearch } from './hotWords'
 

@@ -1,4 +1,4 @@
-import { error } from '@/core/app/logger'
+import { error } from '@/core/base/logger'
 
 export type Range = [lower: number, upper: number]
 

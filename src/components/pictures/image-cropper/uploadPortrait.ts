@@ -1,6 +1,6 @@
+import { postImage } from '@/core/client/upload'
 import { TipNetworkError } from '@/core/phone/nativeBridge'
 import { spliceDomainUrl } from '@/core/server/config'
-import { postImage } from '@/core/server/upload'
 import { getTextById } from '@/core/tables/dataMgr'
 import { actionSheet, hideLoading, showLoading } from '@/kit/overlays'
 import { openCropper, type PictureSource } from './openCropper'

@@ -1,4 +1,4 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { measure } from '@/kit/browser/measure'
 import { postGetVideoUrl } from '../threads/videos'
 import { type BlockStyles, blockMarkup, HEADING_BAR } from './blockMarkup'

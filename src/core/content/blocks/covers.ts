@@ -1,6 +1,6 @@
-import { getCdnImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { getAppConfigSync } from '@/core/server/config'
+import { getCdnImageFullUrl } from '@/core/server/pictures'
 import type { Thumbnail } from '../records'
 
 export const getVideoCoverDefaultUrl = () => getAppConfigSync().defaultVideoCoverUrl ?? ''

@@ -1,4 +1,4 @@
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import { getH5PageFullUrl } from '@/core/server/config'
 import { isRegistered, push } from '@/kit/pages'
 import { openUrl } from '@/kit/phone/device'
 

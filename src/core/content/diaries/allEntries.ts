@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 
 const WHOLE_BOOK = { anchor: '', page_size: 1000, is_desc: 0 }
 

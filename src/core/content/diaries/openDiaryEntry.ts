@@ -1,5 +1,5 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
+import { goArticleDetail } from '../threads/openThread'
 
 /** Opens an entry of which only the id is known, at a floor if one is given. Its page needs the book and the partition. */
 export async function openDiaryEntry(diary_id: string, floor?: number) {

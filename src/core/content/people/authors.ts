@@ -1,4 +1,4 @@
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { push } from '@/kit/pages'
 import type { AuthorInfo } from '../records'
 

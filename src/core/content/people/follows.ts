@@ -1,7 +1,7 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { submit } from '@/core/server/client'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { submit } from '@/core/client/requests'
 import type { Flag } from '@/core/server/contract'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { toast } from '@/kit/overlays'
 import type { Relations } from './records'
 

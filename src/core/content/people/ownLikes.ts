@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 
 /** What each user has liked in this run, or no longer likes */
 const likes = shallowReactive(new Map<string, boolean>())

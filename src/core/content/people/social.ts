@@ -1,6 +1,6 @@
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, submit } from '@/core/client/requests'
 import type { Flag } from '@/core/server/contract'
-import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import type { AuthorInfo } from '../records'
 import { setMyFollowedUser } from './follows'
 import { noteLike } from './ownLikes'

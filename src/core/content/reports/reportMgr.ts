@@ -1,4 +1,4 @@
-import type { ValueOf } from '@/core/app/enumeration'
+import type { ValueOf } from '@/core/base/enumeration'
 import { getDataTable } from '@/core/tables/dataMgr'
 import { actionSheet } from '@/kit/overlays'
 import { articleClass, eFollowArticleType, eOperationType, eTipOffsType } from '../enums'

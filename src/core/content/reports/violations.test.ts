@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { errorCode } from '@/core/server/client'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { errorCode } from '@/core/client/requests'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'

@@ -1,6 +1,6 @@
-import { getTextByLang, sensitiveWords } from '@/core/format/text'
-import { submit } from '@/core/server/client'
+import { submit } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
+import { getTextByLang, sensitiveWords } from '@/core/tables/texts'
 import { toast } from '@/kit/overlays'
 import { eOperationType } from '../enums'
 

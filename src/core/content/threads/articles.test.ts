@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { deleMyArticle } from './articles'

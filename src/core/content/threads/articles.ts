@@ -1,6 +1,6 @@
-import type { ValueOf } from '@/core/app/enumeration'
-import { getTextByLang } from '@/core/format/text'
-import { submitDeletion } from '@/core/server/deletion'
+import type { ValueOf } from '@/core/base/enumeration'
+import { submitDeletion } from '@/core/client/deletion'
+import { getTextByLang } from '@/core/tables/texts'
 import { toast } from '@/kit/overlays'
 import { ePageArticleType } from '../enums'
 

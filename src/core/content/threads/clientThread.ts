@@ -1,6 +1,6 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import type { BodyOf } from '@/core/server/contract'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 
 /** Not used yet. */
 export const viewThreadList = (category: number, anchor: string) => requestBody('viewCate', { category, anchor })

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
 import type { ThreadInfo } from '../records'
 
 /** What an edit can change of a card */

@@ -1,5 +1,4 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
-import { getBackPageRoute, setCurAsLastPage } from '@/core/app/pageStack'
+import { getBackPageRoute, setCurAsLastPage } from '@/core/use/pageStack'
 import { push, type Queries, type StackEntry, stack } from '@/kit/pages'
 import { newThreadType } from '../enums'
 import type { ThreadInfo } from '../records'
@@ -29,6 +28,10 @@ export function openThread({ threadId, type, diarybook_id, ask_id }: Openable, q
     void push('/community/diary-detail/diary-detail', { book_id: threadId, index })
   else if (type === DIARY) goArticleDetail(threadId, { bid: diarybook_id, is_desc: 1, form: 'diary' })
   else goArticleDetail(threadId, query)
+}
+
+export function goArticleDetail(id: string, more?: Omit<Queries['/pages/index/news/news'], 'id'>) {
+  if (id) void push('/pages/index/news/news', { id, ...more })
 }
 
 /** The page finds the question itself where the caller doesn't know it. */

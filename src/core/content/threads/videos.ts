@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 
 /** The play address of a video, '' while it can't be played yet. */
 export async function postGetVideoUrl({ video_id }: { video_id: string }): Promise<string> {

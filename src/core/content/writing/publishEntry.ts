@@ -1,6 +1,6 @@
 import { IsDisablePostVideo } from '@/core/phone/nativeBridge'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import { push } from '@/kit/pages'
 import { type CircleFromApp, circleToText } from './circle'
 import { EditorType } from './editorType'

@@ -1,4 +1,4 @@
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import { getH5PageFullUrl } from '@/core/server/config'
 import { onAppResume } from '@/kit/app'
 import { systemInfo } from '@/kit/phone/device'
 import { type VerifyPage, type VerifyService, verifyService } from '@/kit/phone/verify'

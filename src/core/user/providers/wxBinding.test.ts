@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { registerEvent, WX_H5_BIND_SUCC } from '@/core/app/customEvent'
+import { registerEvent, WX_H5_BIND_SUCC } from '@/core/base/customEvent'
+import { userInfo } from '@/core/session/userInfo'
 import { forceWxLogin, loadAddress } from '@/kit/browser/hostPage'
 import { ask, showModal } from '@/kit/overlays'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { fakeServer, rawReply } from '@/testing/fakeServer'
-import { userInfo } from '../userInfo'
 import { onWxLoginCallback } from './wxH5Login'
 import { wxUserInfo } from './wxUserInfo'
 

@@ -1,13 +1,13 @@
-import { sendEvent, WX_H5_BIND_SUCC } from '@/core/app/customEvent'
+import { sendEvent, WX_H5_BIND_SUCC } from '@/core/base/customEvent'
+import { checkRsp, errorCode, ignoreNoAnswer, sendRequest } from '@/core/client/requests'
 import { NO_NETWORK } from '@/core/phone/nativeBridge'
-import { checkRsp, errorCode, ignoreNoAnswer, sendRequest } from '@/core/server/client'
+import type { Credentials, PendingBinding, WeChatIdentity } from '@/core/session/records'
+import { isLogin } from '@/core/session/userAuth'
 import { makeOptions } from '@/core/share/shareEntry'
 import { forceWxLogin, hostPageAddress, loadAddress } from '@/kit/browser/hostPage'
 import { ask, hideLoading, showLoading, showModal } from '@/kit/overlays'
 import { isRegistered, relaunch } from '@/kit/pages'
 import { updateLogin } from '../loginMgr'
-import type { Credentials, PendingBinding, WeChatIdentity } from '../records'
-import { isLogin } from '../userAuth'
 import { wxUserInfo } from './wxUserInfo'
 
 /** Compares a WeChat identity with the signed-in account, and binds or logs in. */

@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 
 let nikename = ''
 let headImgUrl = ''

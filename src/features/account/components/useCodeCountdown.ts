@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { usePageTimers } from '@/core/use/usePageTimers'
+import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { number } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 

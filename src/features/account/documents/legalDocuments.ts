@@ -1,4 +1,4 @@
-import { getH5PageFullUrl } from '@/core/share/shareLinks'
+import { getH5PageFullUrl } from '@/core/server/config'
 import { push } from '@/kit/pages'
 
 type LegalDocument = 'agreement' | 'privacy' | 'rez_agreement'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { setShareInfo } from '@/core/share/shareInfo'
+import { setShareInfo } from '@/core/session/shareInfo'
 import { text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { back, isRegistered, type Link, relaunch, replace, switchTab } from '@/kit/pages'

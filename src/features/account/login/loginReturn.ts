@@ -1,7 +1,7 @@
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { sendReport } from '@/core/server/client'
-import { getShareInfo } from '@/core/share/shareInfo'
-import { takeWaitingPage } from '@/core/start/deepLinks'
+import { sendReport } from '@/core/client/requests'
+import { getShareInfo } from '@/core/session/shareInfo'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { takeWaitingPage } from '@/core/start/links/deepLinks'
 import { back, isRegistered, type Query, relaunch, replace, switchTab } from '@/kit/pages'
 
 const HOME = '/pages/index/index'

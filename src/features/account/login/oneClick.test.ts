@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { userInfo } from '@/core/session/userInfo'
 import { GetVerifyToken, OpenLoginPage } from '@/core/user/providers/ksUmverify'
-import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import { stack } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'

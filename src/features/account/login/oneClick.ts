@@ -1,7 +1,7 @@
-import { checkRsp, ignoreNoAnswer, requestBody, submit, tellRefusal } from '@/core/server/client'
+import { checkRsp, ignoreNoAnswer, requestBody, submit, tellRefusal } from '@/core/client/requests'
+import type { LoginResult } from '@/core/session/records'
 import { carrierChannel, UmverifyOneKeyLogin } from '@/core/user/loginMgr'
 import { GetVerifyToken, OpenLoginPage } from '@/core/user/providers/ksUmverify'
-import type { LoginResult } from '@/core/user/records'
 import { md5 } from '@/kit/io/md5'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
 

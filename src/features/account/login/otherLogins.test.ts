@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { relaunch } from '@/kit/pages'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { onBindPhone, qqLogin, thirdLogin, weixinLogin } from './otherLogins'

@@ -1,4 +1,4 @@
-import { checkRsp, type ServerReply, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, type ServerReply, sendRequest, tellRefusal } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
 import { autoLogin, bindPhone } from '@/core/user/loginMgr'
 import { goBackPage, type LoginPurpose } from './loginReturn'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { userInfo } from '@/core/user/userInfo'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { userInfo } from '@/core/session/userInfo'
 import { openedPages } from '@/testing/opened'
 import * as entries from './myEntries'
 

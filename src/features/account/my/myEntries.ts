@@ -1,7 +1,7 @@
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import type { ChildInfo, UserProfile } from '@/core/user/records'
-import { checkUserAuthAndJump, isLogin, USER_AUTH } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import type { ChildInfo, UserProfile } from '@/core/session/records'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { checkUserAuthAndJump, isLogin, USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import { toast } from '@/kit/overlays'
 import { type GivenQuery, push, type Route } from '@/kit/pages'
 

@@ -1,7 +1,7 @@
 import { cornerMarkType, type Mark } from '@/components/marks/enums'
 import { currency } from '@/core/format/money'
 import { getNumberType } from '@/core/format/numbers'
-import type { UserProfile } from '@/core/user/records'
+import type { UserProfile } from '@/core/session/records'
 import type { MyNews } from './useMyFigures'
 
 export const countMark = (count = 0, most = 99): Mark | undefined =>

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { logout } from '@/core/user/userInfo'
+import { logout } from '@/core/session/userInfo'
 import { hideTabDot, showTabDot } from '@/kit/pages'
 import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

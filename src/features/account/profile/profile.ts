@@ -1,8 +1,8 @@
 import type { Ref } from 'vue'
-import { sensitiveWords } from '@/core/format/text'
-import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, submit, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, submit, tellRefusal } from '@/core/client/requests'
 import { getTextById } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
+import { sensitiveWords } from '@/core/tables/texts'
 import { toast } from '@/kit/overlays'
 
 /** Tells the user which nicknames are allowed. */

@@ -1,4 +1,4 @@
-import { errorCode, tellRefusal } from '@/core/server/client'
+import { errorCode, tellRefusal } from '@/core/client/requests'
 import { getTextById } from '@/core/tables/dataMgr'
 import type { TextId } from '@/core/tables/textIds'
 import { showModal } from '@/kit/overlays'

@@ -1,5 +1,5 @@
+import type { UserProfile } from '@/core/session/records'
 import { CheckAvailable } from '@/core/user/providers/ksUmverify'
-import type { UserProfile } from '@/core/user/records'
 import { push } from '@/kit/pages'
 import { askCarrier, PROVED, presentToken, toastCarrierFault, umverifyCheckIsMyPhoneNumber } from '../login/oneClick'
 

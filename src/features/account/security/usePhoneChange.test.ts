@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { writeStorage } from '@/kit/io/storage'
 import { showModal, toast } from '@/kit/overlays'
 import { push, stack } from '@/kit/pages'

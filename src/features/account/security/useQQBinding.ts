@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
+import { checkRsp, sendRequest, submit } from '@/core/client/requests'
 import { isQQInstalled } from '@/core/phone/nativeBridge'
-import { checkRsp, sendRequest, submit } from '@/core/server/client'
 import { isIos } from '@/core/share/webEdition'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { showModal } from '@/kit/overlays'

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
+import { checkRsp, sendRequest, submit } from '@/core/client/requests'
 import { IsInstallWeiXin } from '@/core/phone/nativeBridge'
-import { checkRsp, sendRequest, submit } from '@/core/server/client'
 import { isWebEdition } from '@/core/share/webEdition'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'

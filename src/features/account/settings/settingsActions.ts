@@ -1,6 +1,6 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import { writeStorage } from '@/kit/io/storage'
 import { push } from '@/kit/pages'
 

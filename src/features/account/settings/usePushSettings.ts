@@ -1,6 +1,6 @@
 import { ref } from 'vue'
+import { requestBody, sendReport, submit } from '@/core/client/requests'
 import { judgmentAuthorityPush, openPushAuthority } from '@/core/phone/nativeBridge'
-import { requestBody, sendReport, submit } from '@/core/server/client'
 import { useRecord } from '@/core/use/useRecord'
 import { push_notify_sub_type, push_notify_type } from '../enums'
 import { loadOwnProfile } from '../profile/useOwnProfile'

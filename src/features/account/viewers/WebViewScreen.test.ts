@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
-import { userInfo } from '@/core/user/userInfo'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { userInfo } from '@/core/session/userInfo'
 import { onKitEvent } from '@/kit/events'
 import { type Query, usePage } from '@/kit/pages'
 import WebViewScreen from './WebViewScreen.vue'
@@ -15,7 +15,10 @@ interface Frame {
 const WebFrame = vi.hoisted(() => vi.fn<(frame: Frame) => void>())
 vi.mock('./WebFrame.vue', () => ({ default: WebFrame }))
 vi.mock('@/kit/pages')
-vi.mock('@/core/share/shareLinks', () => ({ getH5PageFullUrl: (path: string) => `https://web.example${path}` }))
+vi.mock('@/core/server/config', async (original) => ({
+  ...(await original<object>()),
+  getH5PageFullUrl: (path: string) => `https://web.example${path}`,
+}))
 
 beforeEach(() => {
   userInfo.commit('restoreLocal', {})

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
+import { onUserShow } from '@/core/session/currentUser'
 import { useRecord } from '@/core/use/useRecord'
-import { onUserShow } from '@/core/user/currentUser'
 import { onHide, switchTab, usePage } from '@/kit/pages'
 import { isOfTemplate } from '../activities'
 import type { ActivityInfo } from '../records'

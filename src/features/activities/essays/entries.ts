@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import { shorten } from '@/core/format/text'
 import { unixNow } from '@/core/format/time'
-import { requestBody } from '@/core/server/client'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { type FeedItem, toFeedItem } from '@/features/feed'

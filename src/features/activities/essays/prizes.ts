@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { querySimpleProductDetail } from '@/features/mall'
 import type { ActivityCoupon, ActivityParam } from '../records'
 

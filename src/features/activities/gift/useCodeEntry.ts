@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
-import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
-import { checkRsp, errorCode, ignoreNoAnswer, requestReply, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, ignoreNoAnswer, requestReply, sendRequest, tellRefusal } from '@/core/client/requests'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { CODE_LENGTH } from './commands'

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
-import { submit } from '@/core/server/client'
+import { eEventType, useEvent } from '@/core/base/customEvent'
+import { submit } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type Payway, pay } from '@/features/checkout'
 import { toast } from '@/kit/overlays'

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 import { getUserInfos } from '@/core/content/people/social'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import { useRecord } from '@/core/use/useRecord'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
 
 /** The user as an invitation names her, and whether the sheet that shares it is up. */
 export function useInviter() {

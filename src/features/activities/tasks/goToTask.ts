@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
 import { goHeightDetail } from '@/features/lessons'
 import { push, switchTab } from '@/kit/pages'

@@ -1,4 +1,4 @@
-import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { observePages } from '@/kit/pages'
 import { check } from './taskWatcher'
 

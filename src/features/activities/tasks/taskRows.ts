@@ -1,5 +1,5 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
 import { eRewardType, MONEY_PROGRESS } from '../enums'
 import { type ActivityCoupon, type ActivityTask, isReached } from '../records'

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { eEventType, registerEvent } from '@/core/app/customEvent'
+import { eEventType, registerEvent } from '@/core/base/customEvent'
 import { observePages, type StackEntry } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'
 import { REACHED, testTask, withTasks } from '@/testing/testTasks'

@@ -1,6 +1,6 @@
-import { eEventType, registerEvent, sendEvent } from '@/core/app/customEvent'
+import { eEventType, registerEvent, sendEvent } from '@/core/base/customEvent'
+import { userInfo } from '@/core/session/userInfo'
 import { eStencilId } from '@/core/user/enums'
-import { userInfo } from '@/core/user/userInfo'
 import { filterActivities, isOfTemplate } from '../activities'
 import { isReached } from '../records'
 import { loadOpenTasks } from './openTasks'

@@ -1,6 +1,6 @@
 import { watch, watchEffect } from 'vue'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { getMyRelations } from '@/core/content/people/social'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { back, onShow, usePage } from '@/kit/pages'
 import { postGetQuestionDetail, viewAnswer } from '../askClient'

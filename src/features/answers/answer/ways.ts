@@ -1,5 +1,5 @@
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { isQuestionPage } from '@/core/content/threads/openThread'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { back, push, type QueryOf, replace, stack } from '@/kit/pages'
 
 const QUESTION_PAGE = '/community/faqs/question-detail/question-detail'

@@ -1,6 +1,6 @@
 import type { Area } from '@/core/areas/areaData'
+import { errorCode, sendRequest } from '@/core/client/requests'
 import type { DiaryBookInfo } from '@/core/content/diaries/records'
-import { errorCode, sendRequest } from '@/core/server/client'
 import type { CourseGoods } from '@/features/courses'
 import type { BookFields } from './commands'
 

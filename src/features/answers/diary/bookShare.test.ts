@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import type { Query } from '@/kit/pages'
 import '@/testing/appPages'
 import { getSharePath } from './bookShare'

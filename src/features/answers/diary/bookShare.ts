@@ -1,8 +1,8 @@
 import type { DiaryBookInfo } from '@/core/content/diaries/records'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
+import { userInfo } from '@/core/session/userInfo'
 import type { ShareData } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
-import { userInfo } from '@/core/user/userInfo'
 import { linkTo, type QueryOf } from '@/kit/pages'
 
 type BookQuery = QueryOf<'/community/diary-detail/diary-detail'>

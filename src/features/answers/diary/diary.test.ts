@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { errorCode } from '@/core/client/requests'
 import type { DiaryBookInfo } from '@/core/content/diaries/records'
-import { errorCode } from '@/core/server/client'
 import { toast } from '@/kit/overlays'
 import type { Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal, type Sketch } from '@/testing/fakeServer'

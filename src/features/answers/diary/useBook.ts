@@ -1,8 +1,8 @@
 import { ref, watch } from 'vue'
+import { requestBody } from '@/core/client/requests'
 import type { DiaryInfo } from '@/core/content/diaries/records'
 import type { AuthorInfo } from '@/core/content/records'
-import { requestBody } from '@/core/server/client'
-import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { loadBook } from './book'
 

@@ -1,9 +1,9 @@
-import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
+import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { readYuan } from '@/core/format/money'
 import { minuteTimestampToFormatString } from '@/core/format/time'
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
+import { userInfo } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
-import { userInfo } from '@/core/user/userInfo'
 import { toast } from '@/kit/overlays'
 import type { AnswerInfo, QuestionInfo } from '../records'
 

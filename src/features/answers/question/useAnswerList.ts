@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { requestBody } from '@/core/server/client'
-import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { requestBody } from '@/core/client/requests'
+import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import { MISSING } from '@/core/use/useRecord'
 import { isVisitor } from '@/features/reading'
 import { viewAnswer, viewAskAnswers } from '../askClient'

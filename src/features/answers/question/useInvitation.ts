@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { answerInvite } from '../askClient'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/errorCode'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { usePage } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -1,4 +1,4 @@
-import { stringToJsonObject } from '@/core/format/jsonParser'
+import { stringToJsonObject } from '@/core/base/jsonParser'
 import { CallAppApi } from '@/core/phone/nativeBridge'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'

@@ -1,7 +1,7 @@
+import { requestBody } from '@/core/client/requests'
 import { formatPriceToPrice } from '@/core/format/money'
 import { sumOf } from '@/core/format/numbers'
 import { DAY } from '@/core/format/time'
-import { requestBody } from '@/core/server/client'
 import { type CouponDetail, eCouponItemLimit, eCouponStatus, type Id } from './records'
 
 /** 0 or less when the coupon can be used at once. */

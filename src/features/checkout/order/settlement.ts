@@ -1,5 +1,5 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { sendReport } from '@/core/server/client'
+import { sendReport } from '@/core/client/requests'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { type CartLineId, ePageFromType, type SettlementLine, sendAddCartItem, sendDelCartItem } from '@/features/mall'
 import type { Query } from '@/kit/pages'
 import type { BuyItemsRequest } from '../payment/records'

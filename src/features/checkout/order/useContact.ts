@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
+import { eEventType, useEvent } from '@/core/base/customEvent'
 import { isMobileNumber } from '@/core/format/text'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { chosenAddress, type ShippingAddress } from '@/features/addresses'

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
-import { requestBody } from '@/core/server/client'
-import { onUser } from '@/core/user/currentUser'
+import { requestBody } from '@/core/client/requests'
+import { onUser } from '@/core/session/currentUser'
 import { isDistributor } from '@/core/user/distributor'
 import type { MultipleBuyRequest } from '../payment/records'
 import type { OrderPrice } from '../pricing/orderPrice'

@@ -1,5 +1,5 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { checkRsp, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { checkRsp, requestBody, sendRequest, tellRefusal } from '@/core/client/requests'
 import type { ChosenSpec } from '@/features/mall'
 import type { CreatedOrders } from './commands'
 import { pay } from './pay'

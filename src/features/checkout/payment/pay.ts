@@ -1,5 +1,5 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { checkRsp, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/server/client'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { checkRsp, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/client/requests'
 import type { Payment, PaymentResult } from '@/kit/host'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
 import { pay as askPaymentApp } from '@/kit/phone/payment'

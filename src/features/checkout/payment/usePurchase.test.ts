@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { errorCode } from '@/core/server/errorCode'
 import type { PaymentResult } from '@/kit/host'
 import { writeStorage } from '@/kit/io/storage'

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
-import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
+import { eEventType, useEvent } from '@/core/base/customEvent'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'

@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import type { CouponDetail } from '@/features/cart'
 
 /** What a buyer has besides money. */

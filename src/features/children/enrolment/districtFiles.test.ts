@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { MISSING } from '@/core/use/useRecord'
 import { fakeServer } from '@/testing/fakeServer'
 import { loadEnrolmentFile, loadPolicies, loadProcess, loadTimetable } from './districtFiles'

@@ -1,4 +1,4 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { getDataTable, getSXueJiList } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import { type EnrolmentFile, eAreaFilesType, type FilesIndexRow, type TimetableRow } from './records'

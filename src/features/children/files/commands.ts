@@ -1,4 +1,4 @@
-import type { ChildInfo } from '@/core/user/records'
+import type { ChildInfo } from '@/core/session/records'
 
 /** A child as it is saved. The id of a new one is ''. */
 export type ChildForm = Omit<ChildInfo, 'id' | 'is_default'> & { id: string }

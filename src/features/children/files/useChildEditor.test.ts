@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { boolean } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { ask } from '@/kit/overlays'

@@ -1,4 +1,4 @@
-import type { ChildInfo } from '@/core/user/records'
+import type { ChildInfo } from '@/core/session/records'
 
 export type GrowthKind = 'height' | 'weight'
 

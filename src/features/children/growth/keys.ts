@@ -1,6 +1,6 @@
-import type { ChildInfo } from '@/core/user/records'
+import type { ChildInfo } from '@/core/session/records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The child whose records the list is opened for */
     heightManage: { firstChildId: ChildInfo['id'] }

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
 import { findChild } from '@/core/user/children'

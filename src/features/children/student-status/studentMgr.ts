@@ -1,5 +1,5 @@
-import { requestBody, submit } from '@/core/server/client'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { requestBody, submit } from '@/core/client/requests'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { toast } from '@/kit/overlays'
 import { MAX_FOLDERS, type StudentStatusFolder } from './records'
 

@@ -1,6 +1,6 @@
-import { sensitiveWords } from '@/core/format/text'
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, submit } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
+import { sensitiveWords } from '@/core/tables/texts'
 
 export const postGetCommentReply = (commentId: string, anchor: string) =>
   requestBody('commentReplyList', { commentId: String(commentId), anchor })

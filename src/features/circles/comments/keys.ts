@@ -1,6 +1,6 @@
 import type { CommentInfo } from '@/core/content/comments/records'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** For the comment page, which keeps the counts of this very record up to date */
     viewCommentDetail: CommentInfo

@@ -1,7 +1,7 @@
-import type { ValueOf } from '@/core/app/enumeration'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import type { ValueOf } from '@/core/base/enumeration'
 import type { CommentInfo } from '@/core/content/comments/records'
 import type { CommentType } from '@/core/content/enums'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { push } from '@/kit/pages'
 
 /** Not used yet. Opens the page of a comment, which keeps the counts of this very record up to date. */

@@ -1,4 +1,4 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import type { ShareData } from '@/core/share/share'
 import type { CircleTop } from './commands'
 

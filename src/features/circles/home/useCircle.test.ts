@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, nextTick } from 'vue'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { number } from '@/kit/check'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'

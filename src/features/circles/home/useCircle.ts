@@ -1,8 +1,8 @@
 import { watch } from 'vue'
-import { requestRecord, submit } from '@/core/server/client'
+import { requestRecord, submit } from '@/core/client/requests'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { number, text } from '@/kit/check'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
 

@@ -1,4 +1,4 @@
-import { eEventType, useEvent } from '@/core/app/customEvent'
+import { eEventType, useEvent } from '@/core/base/customEvent'
 import * as publishEntry from '@/core/content/writing/publishEntry'
 import { onShow } from '@/kit/pages'
 

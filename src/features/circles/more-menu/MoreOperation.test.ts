@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { errorCode } from '@/core/client/requests'
 import { eFollowArticleType, eOperationType, ePageArticleType } from '@/core/content/enums'
-import { errorCode } from '@/core/server/client'
 import { showModal } from '@/kit/overlays'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -1,7 +1,7 @@
-import type { ValueOf } from '@/core/app/enumeration'
+import type { ValueOf } from '@/core/base/enumeration'
+import { requestBody } from '@/core/client/requests'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
 import { unfollowUser } from '@/core/content/people/follows'
-import { requestBody } from '@/core/server/client'
 
 export type OperationType = ValueOf<typeof eOperationType>
 

@@ -1,8 +1,8 @@
 import { shallowRef } from 'vue'
 import { eFollowArticleType, eOperationType } from '@/core/content/enums'
 import { getArticleTypeById } from '@/core/content/threads/articles'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
-import { userInfo } from '@/core/user/userInfo'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
 import type MoreOperation from './MoreOperation.vue'
 
 type Menu = InstanceType<typeof MoreOperation>['$props']

@@ -1,7 +1,7 @@
+import { requestBody } from '@/core/client/requests'
 import { type Channel, groupSubjects } from '@/core/content/channels'
 import type { CircleInfo } from '@/core/content/records'
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 
 export interface Tile {
   /** Of the circle */

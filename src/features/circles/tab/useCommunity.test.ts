@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { type Answers, fakeServer, offline, pending } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { useCommunity } from './useCommunity'

@@ -1,8 +1,8 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { requestBody, sendReport } from '@/core/server/client'
+import { requestBody, sendReport } from '@/core/client/requests'
+import { checkIslogin, USER_AUTH } from '@/core/session/userAuth'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
-import { checkIslogin, USER_AUTH } from '@/core/user/userAuth'
 import { loadMyCircles, loadRecommended, loadSections, type Tile } from './sections'
 
 /** What the community tab shows: the channels, the user's own circles, or on the first visit a choice of circles. */

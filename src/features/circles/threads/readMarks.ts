@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
-import { cachedIds, cacheExpire } from '@/core/app/cacheExpire'
-import { checkUserVistor } from '@/core/user/userAuth'
+import { cachedIds, cacheExpire } from '@/core/base/cacheExpire'
+import { checkUserVistor } from '@/core/session/userAuth'
 
 const DAYS = 7
 

@@ -1,6 +1,6 @@
 import type { ThreadInfo } from '@/core/content/records'
 import { viewViewList } from '@/core/content/threads/clientThread'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 
 /** The threads of a circle in one order, a value of eThreadSortType. Nothing loads before the first refresh(). */
 export function useCircleThreads(circleId: string, sortType: number) {

@@ -1,5 +1,5 @@
 import { DAY, paddedClock } from '@/core/format/time'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { eProductType, isIOSVirtual } from '@/features/mall'
 import type { CourseGoods } from '../records'
 

@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { ALL, NO_RESTRICTION } from './conditions'
 import { useCatalogue } from './useCatalogue'

@@ -1,4 +1,4 @@
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { filterApp, getSubjectClassList } from '../subjectClient'
 import { type Conditions, catalogueOf, queryOf } from './conditions'

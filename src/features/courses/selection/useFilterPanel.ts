@@ -1,5 +1,5 @@
 import { computed, shallowRef, watch } from 'vue'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { useRecord } from '@/core/use/useRecord'
 import { type Choice, type FilterGroup, groupsFrom } from './groups'
 import { appFilterOf, offeredGroups, type ScreenCondition, stillOffered, toggled } from './picks'

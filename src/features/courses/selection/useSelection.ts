@@ -1,6 +1,6 @@
 import { shallowRef, watch } from 'vue'
-import { requestBody } from '@/core/server/client'
-import { usePagedList } from '@/core/use/usePagedList'
+import { requestBody } from '@/core/client/requests'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { onShow } from '@/kit/pages'
 import type { NamedRow } from '../records'

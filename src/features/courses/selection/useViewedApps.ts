@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, submit } from '@/core/client/requests'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { toast } from '@/kit/overlays'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { inviteCustomer } from './customers'

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/client/requests'
 import { requestOwn } from '@/core/user/requestOwn'
 import { toast } from '@/kit/overlays'
 import type { DateRange } from '../time-filter/timeChips'

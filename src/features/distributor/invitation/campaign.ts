@@ -1,4 +1,4 @@
-import { errorCode, requestReply } from '@/core/server/client'
+import { errorCode, requestReply } from '@/core/client/requests'
 import { toast } from '@/kit/overlays'
 
 export const CAMPAIGN_PICTURE = '/bigposter/free_invite_bg.jpg'

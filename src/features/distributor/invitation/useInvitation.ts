@@ -1,12 +1,13 @@
 import { shallowRef } from 'vue'
+import { requestBody } from '@/core/client/requests'
 import { getUserInfos } from '@/core/content/people/social'
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { getH5PageFullUrl } from '@/core/server/config'
+import { getUpImageFullUrl } from '@/core/server/pictures'
+import { userInfo, userRestored } from '@/core/session/userInfo'
 import { EasyShare, type ShareItem } from '@/core/share/share'
-import { getH5PageFullUrl, getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
+import { getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
 import { getImageRoute } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { userInfo, userRestored } from '@/core/user/userInfo'
 import { type ePosterType, getSharePath, useScreenShare } from '@/features/sharing'
 
 /** The user's invitation to become a distributor: the ordinary one, or that of the campaign. */

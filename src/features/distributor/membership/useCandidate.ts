@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/server/client'
+import { errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'

@@ -1,5 +1,5 @@
+import { errorCode, requestRecord } from '@/core/client/requests'
 import { showArticleTime, unixNow } from '@/core/format/time'
-import { errorCode, requestRecord } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { type DistributorOrderDetail, eDistributorOrderStatus } from './records'
 

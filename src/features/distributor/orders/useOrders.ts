@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { requestOwn } from '@/core/user/requestOwn'
 import { eTimeType } from '../time-filter/timeChips'
 import type { OrderFilter } from './commands'

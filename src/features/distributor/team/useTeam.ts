@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
-import { onPhoneUserShow, onUserShow } from '@/core/user/currentUser'
+import { onPhoneUserShow, onUserShow } from '@/core/session/currentUser'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { getDirectDistributorDetail, getDirectDistributorList } from '../distributorClient'
 import type { DirectDistributor } from '../records'
 

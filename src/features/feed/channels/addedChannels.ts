@@ -1,4 +1,4 @@
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, submit } from '@/core/client/requests'
 
 let lastChange = Promise.resolve()
 

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { hideTabDot, push, showTabDot } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -1,6 +1,6 @@
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { sendReport } from '@/core/client/requests'
 import { openThread } from '@/core/content/threads/openThread'
-import { sendReport } from '@/core/server/client'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import type { FeedItem } from '../records'
 
 /** Opens what a card of the home tab stands for. */

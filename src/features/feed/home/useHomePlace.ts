@@ -3,7 +3,7 @@ import { type AreaItem, getAreaById, init } from '@/core/areas/areas'
 import { getMyCurLocation, setMyAreaTagList } from '@/core/areas/areaTags'
 import { eAreaTagType } from '@/core/areas/enums'
 import * as locationMgr from '@/core/areas/locationMgr'
-import { onUserShow } from '@/core/user/currentUser'
+import { onUserShow } from '@/core/session/currentUser'
 import { boolean } from '@/kit/check'
 import { readStorage } from '@/kit/io/storage'
 

@@ -1,5 +1,5 @@
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { openQuestion, openThread } from '@/core/content/threads/openThread'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import type { FeedItem } from '../records'
 
 /** Opens an entry of a partition or a school on the page of its kind; `index` is its place in the list. */

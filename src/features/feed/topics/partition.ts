@@ -1,6 +1,6 @@
 import type { ThreadInfo } from '@/core/content/records'
 import { viewViewList } from '@/core/content/threads/clientThread'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'
 import { getCategoryById, requireOnlyMyCategories } from '../feedMgr'

@@ -1,5 +1,5 @@
 import { request_school_news, requestNews, schoolInfoType } from '@/core/content/threads/schoolNews'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'
 import { getSchoolTagById, isLoaded, refreshFollowedSchoolTag } from '../feedMgr'

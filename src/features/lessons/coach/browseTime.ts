@@ -1,8 +1,8 @@
-import { sendReport } from '@/core/server/client'
+import { sendReport } from '@/core/client/requests'
+import type { BrowseTime } from '@/core/session/records'
+import { userRestored } from '@/core/session/userInfo'
 import { getUserInfo } from '@/core/user/accountClient'
 import { eNewbieTaskFinishType } from '@/core/user/enums'
-import type { BrowseTime } from '@/core/user/records'
-import { userRestored } from '@/core/user/userInfo'
 import { onShow, onUnload } from '@/kit/pages'
 import { type CourseKind, courseKind } from '../records'
 

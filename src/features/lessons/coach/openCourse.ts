@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { ignoreNoAnswer } from '@/core/server/client'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { ignoreNoAnswer } from '@/core/client/requests'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { type Link, linkTo, push, type QueryValues, usePage } from '@/kit/pages'
 import { getLabelContent } from '../courses'
 import { type LessonFiles, useLessonFiles } from '../lessonFiles'

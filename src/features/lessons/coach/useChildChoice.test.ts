@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ref } from 'vue'
-import type { ChildInfo } from '@/core/user/records'
+import type { ChildInfo } from '@/core/session/records'
 import { writeStorage } from '@/kit/io/storage'
 import { actAs } from '@/testing/user'
 import { useChildChoice } from './useChildChoice'

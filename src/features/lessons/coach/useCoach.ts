@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { useRecord } from '@/core/use/useRecord'

@@ -1,5 +1,5 @@
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { escapeMarkup } from '@/core/content/blocks/hyperlinks'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING } from '@/core/use/useRecord'
 import { askClient } from '@/features/answers'
 import { type Link, linkTo } from '@/kit/pages'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { shown } from '@/kit/overlays/shown'
 import { parseAddress } from '@/kit/pages/address'
 import { fakeServer, refusal } from '@/testing/fakeServer'

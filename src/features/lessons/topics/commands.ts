@@ -31,7 +31,7 @@ declare module '@/core/server/contract' {
   }
 }
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The user has gone to write something, so the tabs of a topic begin anew at the next show. */
     isRefreshMess: boolean

@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { push } from '@/kit/pages'
 import { isHiddenCategory, querySecondary } from '../data/categories'
 import { eSearchType } from '../enums'

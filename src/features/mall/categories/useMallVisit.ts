@@ -1,7 +1,7 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { showPageNotice } from '@/core/app/noticeMgr'
-import { refreshRedDots } from '@/core/app/redDots'
-import { onUserShow } from '@/core/user/currentUser'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { showPageNotice } from '@/core/base/noticeMgr'
+import { onUserShow } from '@/core/session/currentUser'
+import { refreshRedDots } from '@/core/user/redDots'
 import { onHide, onReady } from '@/kit/pages'
 
 /** What the mall tab and the categories both do when the user comes and goes. They place a `ks-notice`. */

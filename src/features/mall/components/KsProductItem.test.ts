@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { userInfo } from '@/core/session/userInfo'
 import { shareData } from '@/core/share/share'
-import { userInfo } from '@/core/user/userInfo'
 import { push } from '@/kit/pages'
 import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { testStore } from '@/testing/testGoods'
 import { sendAddCartItem, sendGetCartList, sendGetSupplierCartList } from './cart'

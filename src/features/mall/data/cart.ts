@@ -1,4 +1,4 @@
-import { requestBody, type sendReport, submit } from '@/core/server/client'
+import { requestBody, type sendReport, submit } from '@/core/client/requests'
 import type { CartItem, CartLineId, CartSupplier, SentCartItem } from '../records'
 import { chosenSpecs, specsText } from './specs'
 

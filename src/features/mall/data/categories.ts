@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import { getCurDeviceSystemType } from '@/core/phone/nativeBridge'
-import { requestBody } from '@/core/server/client'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import type { ShopCategory } from '../records'
 
 const PRIMARY = 0

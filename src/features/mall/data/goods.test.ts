@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { MISSING } from '@/core/use/useRecord'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { queryProductDetail } from './goods'

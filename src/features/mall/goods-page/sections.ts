@@ -1,4 +1,4 @@
-import type { ValueOf } from '@/core/app/enumeration'
+import type { ValueOf } from '@/core/base/enumeration'
 import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText'
 import { eProductType } from '../enums'
 import type { ProductDetail } from '../records'

@@ -1,4 +1,4 @@
-import { take } from '@/core/app/temporaryConfig'
+import { take } from '@/core/session/temporaryConfig'
 import { onShow } from '@/kit/pages'
 
 /** Runs when the user is back from a goods page that found its goods gone, so that the list can drop it. */

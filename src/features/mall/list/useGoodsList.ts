@@ -1,5 +1,5 @@
 import { computed, reactive, readonly, ref, watch } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import type { Query } from '@/kit/pages'
 import { isHiddenCategory } from '../data/categories'
 import { listedPage, queryCategoryGoodsList } from '../data/goods'

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
+import { onUserShow } from '@/core/session/currentUser'
 import { getUserInfo } from '@/core/user/accountClient'
-import { onUserShow } from '@/core/user/currentUser'
 
 /** Whether the user earns commission; one who has only applied doesn't. It is read again at each show. */
 export function useIsDistributor() {

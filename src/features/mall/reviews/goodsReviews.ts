@@ -1,8 +1,8 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
-import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/app/temporaryConfig'
+import { requestBody } from '@/core/client/requests'
 import { eFollowArticleType } from '@/core/content/enums'
-import { requestBody } from '@/core/server/client'
-import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { goArticleDetail } from '@/core/content/threads/openThread'
+import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
+import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import { type FeedItem, toFeedItem } from '@/features/feed'
 import { ePageFromType } from '../enums'
 

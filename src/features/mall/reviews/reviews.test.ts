@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

@@ -1,10 +1,10 @@
 import { ref } from 'vue'
+import { requestBody, submit } from '@/core/client/requests'
 import { getMyRelations } from '@/core/content/people/social'
-import { requestBody, submit } from '@/core/server/client'
+import { onUser } from '@/core/session/currentUser'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { usePagedList } from '@/core/use/usePagedList'
-import { onUser } from '@/core/user/currentUser'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import type { GoodsComment } from './commands'
 
 export interface ShownComment extends GoodsComment {

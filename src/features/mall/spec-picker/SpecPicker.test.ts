@@ -1,7 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { h, nextTick, shallowReactive } from 'vue'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
 import { NoAnswer } from '@/core/server/noAnswer'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { currentLoading } from '@/kit/overlays/notices'
 import { fakeServer, pending } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { useMall } from './useMall'
 

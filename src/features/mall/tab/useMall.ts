@@ -1,6 +1,6 @@
 import { computed, effectScope, shallowRef, watch } from 'vue'
+import { userInfo } from '@/core/session/userInfo'
 import { useRecord } from '@/core/use/useRecord'
-import { userInfo } from '@/core/user/userInfo'
 import { shownCategories } from '../categories/categories'
 import { queryPrimary } from '../data/categories'
 import { shopMainType } from '../enums'

@@ -1,6 +1,6 @@
-import { getCdnImageFullUrl } from '@/core/format/pictures'
+import { getCdnImageFullUrl } from '@/core/server/pictures'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { usePagedList } from '@/core/use/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { loadTiles, type Tile } from '../categories/categories'
 import { listedPage, newSearchGoodsList } from '../data/goods'

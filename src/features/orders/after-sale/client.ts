@@ -1,4 +1,4 @@
-import { errorCode, requestRecord, sendRequest } from '@/core/server/client'
+import { errorCode, requestRecord, sendRequest } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { ask } from '@/kit/overlays'

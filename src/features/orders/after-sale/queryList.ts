@@ -1,4 +1,4 @@
-import { stringToJsonObject } from '@/core/format/jsonParser'
+import { stringToJsonObject } from '@/core/base/jsonParser'
 import { listOf, textOrNumber } from '@/kit/check'
 
 /** The ids that a query holds as a JSON text. Anything else counts as none. */

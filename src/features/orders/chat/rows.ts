@@ -1,5 +1,5 @@
 import { showChatTime } from '@/core/format/time'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { eMessageKind, type ShopChatMessage } from './records'
 
 /** A message that follows another within so many seconds has no time above it. */

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
+import { submit } from '@/core/client/requests'
 import { unixNow } from '@/core/format/time'
 import { setClipboardData } from '@/core/phone/nativeBridge'
-import { submit } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { copiedPartOf } from './links'
 import { eMessageKind, type ShopChatMessage, TIME_TO_RECALL } from './records'

@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
-import { usePagedList } from '@/core/use/usePagedList'
+import { eEventType, useEvent } from '@/core/base/customEvent'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { getShopOrderNum, getShopOrders, PAGE_SIZE } from '../order/orderClient'
 import { ALL_ORDERS, eOrderProgress } from '../records'
 

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, requestBody, requestRecord, requestReply } from '@/core/server/client'
+import { checkRsp, errorCode, requestBody, requestRecord, requestReply } from '@/core/client/requests'
 import { MISSING } from '@/core/use/useRecord'
 import { switchTab } from '@/kit/pages'
 

@@ -1,4 +1,4 @@
-import { checkRsp, sendRequest } from '@/core/server/client'
+import { checkRsp, sendRequest } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type Payway, pay } from '@/features/checkout'
 import { ask } from '@/kit/overlays'

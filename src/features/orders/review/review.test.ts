@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
+import { errorCode } from '@/core/client/requests'
 import { EditorType } from '@/core/content/writing/editorType'
-import { errorCode } from '@/core/server/client'
 import { editorMgr } from '@/features/publishing'
 import { shown } from '@/kit/overlays/shown'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'

@@ -1,6 +1,6 @@
 import { EditorType } from '@/core/content/writing/editorType'
 import { onReview } from '@/core/content/writing/publishEntry'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'
 import { REFUND_DONE, REFUND_FAILED, REFUND_UNDER_WAY, type ShopOrder, type ShopOrderItem } from '../records'

@@ -1,6 +1,6 @@
 import { computed, reactive, shallowRef } from 'vue'
-import { warnOfUnknownOutcome } from '@/core/app/unknownOutcome'
-import { checkRsp, sendRequest } from '@/core/server/client'
+import { checkRsp, sendRequest } from '@/core/client/requests'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import type { BodyOf } from '@/core/server/contract'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { ask, toast } from '@/kit/overlays'

@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, type ServerReply } from '@/core/server/client'
+import { checkRsp, errorCode, type ServerReply } from '@/core/client/requests'
 import type { CommandName } from '@/core/server/contract'
 import { toast } from '@/kit/overlays'
 import { back, usePage } from '@/kit/pages'

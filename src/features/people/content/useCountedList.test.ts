@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { markUserRestored } from '@/core/user/userInfo'
+import { markUserRestored } from '@/core/session/userInfo'
 import { useCountedList } from './useCountedList'
 
 test('the total falls only with an entry that was in the list, and outlives an empty last page', async () => {

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
-import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { eEventType, useEvent } from '@/core/base/customEvent'
+import { type ListPage, type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
 
 export interface CountedPage<Item> extends ListPage<Item> {
   /** How many entries there are over all pages */

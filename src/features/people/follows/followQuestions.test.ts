@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { ask } from '@/kit/overlays'
 import { usePage } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'

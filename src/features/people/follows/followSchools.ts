@@ -1,7 +1,7 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { type ListPage, type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { type CSchoolTagCategory, feedMgr } from '@/features/feed'
 import type { SchoolBrief } from '@/features/schools'
 

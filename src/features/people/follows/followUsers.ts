@@ -2,9 +2,9 @@ import { ref } from 'vue'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import type { FollowUser } from '@/core/content/people/records'
 import { getFansList, getFocusList } from '@/core/content/people/social'
+import { onAnotherUser } from '@/core/session/currentUser'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { usePagedList } from '@/core/use/usePagedList'
-import { onAnotherUser } from '@/core/user/currentUser'
 import { onRelations } from './onRelations'
 
 /** A user in a row with a follow button */

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody, submit } from '@/core/server/client'
+import { requestBody, submit } from '@/core/client/requests'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { showModal } from '@/kit/overlays'

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { markUserRestored } from '@/core/user/userInfo'
+import { markUserRestored } from '@/core/session/userInfo'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import { useNoticeBox } from './useNoticeBox'

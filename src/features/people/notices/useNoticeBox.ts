@@ -1,7 +1,7 @@
 import { ref } from 'vue'
-import { type ListPage, usePagedList } from '@/core/use/usePagedList'
-import { onFirstShowToUser } from '@/core/user/currentUser'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { onFirstShowToUser } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
+import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import type { NoticeListReply } from './commands'
 
 /** The notices of one kind. `rowsOf` makes the rows of a page, and may leave notices out. */

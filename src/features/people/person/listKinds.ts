@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import { newThreadType } from '@/core/content/enums'
 import type { ThreadInfo } from '@/core/content/records'
-import { requestBody } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import type { TextId } from '@/core/tables/textIds'
 import { type FeedItem, toFeedItem } from '@/features/feed'

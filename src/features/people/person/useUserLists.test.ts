@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { usePage } from '@/kit/pages'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'

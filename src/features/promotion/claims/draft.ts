@@ -1,5 +1,5 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { userInfo } from '@/core/user/userInfo'
+import { getUpImageFullUrl } from '@/core/server/pictures'
+import { userInfo } from '@/core/session/userInfo'
 import { listOf, optional, shaped, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { isProofWork, type ProofWork } from './proofWork'

@@ -1,7 +1,7 @@
 import type { SettlementDraft } from './draft'
 import type { ProofWork } from './proofWork'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The chosen works, on their way between the form of a claim and the picker */
     applyInfoList: ProofWork[]

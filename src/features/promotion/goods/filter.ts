@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { subjectClient } from '@/features/courses'
 import { queryPrimary } from '@/features/mall'
 import type { PromotionFilterBounds, PromotionQuery } from './commands'

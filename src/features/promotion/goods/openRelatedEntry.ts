@@ -1,4 +1,4 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
+import { goArticleDetail } from '@/core/content/threads/openThread'
 import { ePromotionPage } from '@/features/mall'
 import { push } from '@/kit/pages'
 import type { RelatedEntry } from '../commands'

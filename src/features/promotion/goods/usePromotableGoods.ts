@@ -1,5 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { requestOwn } from '@/core/user/requestOwn'
 import { ALL, categoriesOf, filterOfType, type GoodsFilter, loadBounds, queryOf } from './filter'

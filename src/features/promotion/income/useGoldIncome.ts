@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { readBlocks } from '@/core/content/blocks/contentText'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { requestOwn } from '@/core/user/requestOwn'
 
 const LIMIT = 10

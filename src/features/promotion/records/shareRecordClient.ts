@@ -1,4 +1,4 @@
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { requestOwn } from '@/core/user/requestOwn'
 
 export const PAGE_SIZE = 20

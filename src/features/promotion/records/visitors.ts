@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
-import { onAnotherUser } from '@/core/user/currentUser'
+import { onAnotherUser } from '@/core/session/currentUser'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { eVisitorType, type ShareRecordVisitor } from './records'
 import { cmdMarketShareRecordDetail, PAGE_SIZE } from './shareRecordClient'
 

@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import { getAnswerContentBreviary, readBlocks } from '@/core/content/blocks/contentText'
-import { getUpImageFullUrl } from '@/core/format/pictures'
-import { requestBody } from '@/core/server/client'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import {

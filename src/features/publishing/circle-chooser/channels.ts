@@ -1,5 +1,5 @@
+import { requestBody } from '@/core/client/requests'
 import { groupSubjects } from '@/core/content/channels'
-import { requestBody } from '@/core/server/client'
 
 const OTHERS = '其他'
 

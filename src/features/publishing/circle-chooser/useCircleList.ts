@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import type { CircleInfo } from '@/core/content/records'
-import { requestBody } from '@/core/server/client'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 
 /** The subjects and the channel to search in, where not in all */
 interface Query {

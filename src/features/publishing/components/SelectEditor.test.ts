@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished } from 'vitest'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import SelectEditor from './SelectEditor.vue'

@@ -1,8 +1,8 @@
 import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText'
 import { getVideoCover, getVoteCover } from '@/core/content/blocks/covers'
 import type { Thumbnail } from '@/core/content/records'
-import { getUpImageFullUrl } from '@/core/format/pictures'
 import { getAppConfigSync } from '@/core/server/config'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import type { VoteInfo } from '../records'
 import { queryVote } from '../vote/voteMgr'
 

@@ -1,4 +1,4 @@
-import { requestRecord } from '@/core/server/client'
+import { requestRecord } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
 
 /** Fetches what is to be edited. MISSING when it is gone, and nothing after a failure that may pass. */

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { EditorType } from '@/core/content/writing/editorType'
 import { keepOverReload } from '@/kit/browser/reload'
-import { CPostEditor } from './kinds/postEditor'
+import { CPostEditor } from './kinds/postDraft'
 
 vi.mock('@/kit/browser/reload')
 

@@ -1,5 +1,5 @@
 import { type Check, listOf, optional, record, shaped, text, textOrNumber } from '@/kit/check'
-import type { CEditor } from './editor'
+import type { CEditor } from './draft'
 
 const itemsByType = new Map<unknown, Check<unknown>>([
   ['text', shaped({ data: text })],

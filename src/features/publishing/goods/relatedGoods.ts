@@ -1,5 +1,5 @@
-import { requestBody } from '@/core/server/client'
-import { build_dfa_tree, dfa_parse_keywords } from '@/core/tables/dfaLinker'
+import { requestBody } from '@/core/client/requests'
+import { build_dfa_tree, dfa_parse_keywords } from '@/core/content/blocks/dfaLinker'
 import type { GoodsInfo } from '../records'
 
 // Each of these answers nothing when it fails.

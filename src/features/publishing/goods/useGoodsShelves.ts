@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { isHiddenCategory, queryPrimary, querySecondary, type ShopCategory } from '@/features/mall'
 import type { GoodsInfo } from '../records'

@@ -1,6 +1,6 @@
-import { editBack, gotoLastStorePageRoute } from '@/core/app/pageStack'
 import { EditorType } from '@/core/content/writing/editorType'
 import { getTextById } from '@/core/tables/dataMgr'
+import { editBack, gotoLastStorePageRoute } from '@/core/use/pageStack'
 import { ask } from '@/kit/overlays'
 import { back, type Query, replace } from '@/kit/pages'
 import { checkConentHtmlEmpty } from '../drafts/contentBlocks'

@@ -1,11 +1,11 @@
+import { stringToJsonObject } from '@/core/base/jsonParser'
+import { requestBody } from '@/core/client/requests'
 import { parseCircle } from '@/core/content/writing/circle'
 import { EditorType } from '@/core/content/writing/editorType'
-import { stringToJsonObject } from '@/core/format/jsonParser'
-import { requestBody } from '@/core/server/client'
 import { MISSING } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
 import { type Draft, editArticle, getEditor } from '../drafts/editorMgr'
-import type { CAnswerEditor } from '../drafts/kinds/answerEditor'
+import type { CAnswerEditor } from '../drafts/kinds/answerDraft'
 import type { PostType } from './kinds'
 
 export type PostDraft = Extract<Draft, { type: PostType }>

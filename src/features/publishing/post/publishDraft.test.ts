@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { commitTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { back, replace, stack } from '@/kit/pages'
 import '@/testing/appPages'
 import { EditorType } from '@/core/content/writing/editorType'

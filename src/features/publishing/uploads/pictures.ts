@@ -1,7 +1,7 @@
+import { postImage } from '@/core/client/upload'
 import { getVideoCoverDefaultUrl } from '@/core/content/blocks/covers'
-import { getUpImageFullUrl } from '@/core/format/pictures'
 import { getAppConfig } from '@/core/server/config'
-import { postImage } from '@/core/server/upload'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { toast } from '@/kit/overlays'
 
 export const tellUploadFailed = () => toast({ title: '上传失败，请重新上传！' })

@@ -1,6 +1,6 @@
-import { eEventType, sendEvent } from '@/core/app/customEvent'
-import { registerService } from '@/core/app/services'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { CallAppApi } from '@/core/phone/nativeBridge'
+import { registerService } from '@/core/start/services'
 
 // This much belongs to the start of the app. The uploader itself comes with the first video.
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { eEventType, registerEvent } from '@/core/app/customEvent'
-import { services } from '@/core/app/services'
+import { eEventType, registerEvent } from '@/core/base/customEvent'
+import { services } from '@/core/start/services'
 import { getTextById } from '@/core/tables/dataMgr'
 import { toast } from '@/kit/overlays'
 import { sendNativeMessage } from '@/kit/phone/native'

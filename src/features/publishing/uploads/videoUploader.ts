@@ -1,6 +1,6 @@
-import { stringToJsonObject } from '@/core/format/jsonParser'
+import { stringToJsonObject } from '@/core/base/jsonParser'
+import { checkRsp, sendRequest } from '@/core/client/requests'
 import { CallAppApi } from '@/core/phone/nativeBridge'
-import { checkRsp, sendRequest } from '@/core/server/client'
 import { refused } from '../drafts/outcome'
 import { followUpload } from './videoService'
 

@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, sendReport, sendRequest } from '@/core/server/client'
+import { checkRsp, requestBody, sendReport, sendRequest } from '@/core/client/requests'
 import { listOf, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { refused } from '../drafts/outcome'

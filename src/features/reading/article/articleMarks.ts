@@ -1,8 +1,8 @@
+import { requestReply } from '@/core/client/requests'
 import { articleClass, newThreadType } from '@/core/content/enums'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { collectOperate, likeOperate } from '@/core/content/people/social'
-import { requestReply } from '@/core/server/client'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import type { ArticleDetail } from '../records'
 
 /** The like shows at once and stays, whatever the server answers. */

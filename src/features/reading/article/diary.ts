@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, requestReply } from '@/core/server/client'
+import { checkRsp, requestBody, requestReply } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type QueryOf, replace } from '@/kit/pages'
 import type { ArticleDetail } from '../records'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { type ModalOptions, showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
 import { settings } from '@/settings'

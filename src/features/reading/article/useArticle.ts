@@ -1,6 +1,6 @@
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { GONE } from '@/core/server/gone'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { newsListMgr } from '@/features/feed'
 import { back, decode, usePage } from '@/kit/pages'

@@ -1,8 +1,8 @@
+import { submitDeletion } from '@/core/client/deletion'
 import type { FloorReply } from '@/core/content/comments/records'
 import { articleClass } from '@/core/content/enums'
 import { likeOperate } from '@/core/content/people/social'
-import { submitDeletion } from '@/core/server/deletion'
-import { checkUserAuth, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 
 /** The like shows at once and stays, whatever the server answers. */
 export function onLike(reply: FloorReply) {

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import type { ContentBlock } from '@/core/content/blocks/contentText'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { previewImages } from '@/kit/overlays'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

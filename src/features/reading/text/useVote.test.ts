@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'

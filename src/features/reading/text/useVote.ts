@@ -1,8 +1,8 @@
 import { computed, reactive, ref } from 'vue'
+import { submit } from '@/core/client/requests'
 import { sum } from '@/core/format/numbers'
 import { unixNow } from '@/core/format/time'
-import { submit } from '@/core/server/client'
-import { checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import type { voteMgr } from '@/features/publishing'
 
 /** The user's part in a vote */

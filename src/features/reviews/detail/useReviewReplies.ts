@@ -1,8 +1,8 @@
 import { reactive, ref } from 'vue'
 import { useReplyBox } from '@/components/replies/useReplyBox'
+import { requestBody, submit } from '@/core/client/requests'
 import type { ReplyInfo } from '@/core/content/comments/records'
-import { requestBody, submit } from '@/core/server/client'
-import { type ListPage, usePagedList } from '@/core/use/usePagedList'
+import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 
 /** The replies under a review, and the one that the user writes. */
 export function useReviewReplies(reviewId: string, onSent: () => void) {

@@ -1,4 +1,4 @@
-import { requestBody, sendRequest } from '@/core/server/client'
+import { requestBody, sendRequest } from '@/core/client/requests'
 import { toast } from '@/kit/overlays'
 import type { Place, ReviewContent } from '../commands'
 import type { AppReview, ScoreDimension, ScoreValue } from '../records'

@@ -1,6 +1,6 @@
 export {}
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The housing search is to focus its field when it shows again. */
     schoolDistrictHousingOnFocus: boolean

@@ -1,4 +1,4 @@
-import { requestRecord } from '@/core/server/client'
+import { requestRecord } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { fakeServer, offline, pending } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'

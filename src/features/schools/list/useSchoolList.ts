@@ -1,6 +1,6 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
 import { usePromised } from '@/core/use/usePromised'
 import { onUnload } from '@/kit/pages'
 import { ChoiceSchoolNone, SchoolLevel } from '../enums'

@@ -1,6 +1,6 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
+import { checkRsp, requestReply } from '@/core/client/requests'
 import type { ThreadInfo } from '@/core/content/records'
-import { checkRsp, requestReply } from '@/core/server/client'
+import { goArticleDetail } from '@/core/content/threads/openThread'
 import { oneAtATime } from '@/core/use/oneAtATime'
 
 /** Opens a school's news or thread in the reader, which is told how many comments their first page has. */

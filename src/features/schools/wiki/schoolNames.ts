@@ -1,5 +1,5 @@
+import { type AnchorAttribute, build_dfa_tree, dfa_parse } from '@/core/content/blocks/dfaLinker'
 import { getDataTable } from '@/core/tables/dataMgr'
-import { type AnchorAttribute, build_dfa_tree, dfa_parse } from '@/core/tables/dfaLinker'
 
 interface SchoolNameRow {
   Id: number

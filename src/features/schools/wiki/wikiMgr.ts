@@ -1,5 +1,5 @@
-import { goSchoolInfo } from '@/core/app/appHelpers'
 import { openHyperlink } from '@/core/content/blocks/hyperlinks'
+import { goSchoolInfo } from '@/core/start/appHelpers'
 import { checkSchoolName, getSchoolId, startCheckSchool, stopCheckSchool } from './schoolNames'
 import { checkSentence, getExplanation, startCheck, stopCheck } from './terms'
 

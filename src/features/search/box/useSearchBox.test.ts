@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import type { Query } from '@/kit/pages'
 import { fakeServer, pending } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 
 /** Words that hold the typed text. A reply counts only while nothing was typed or searched after it was asked for. */
 export function useSuggestions(type: number) {

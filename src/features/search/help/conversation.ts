@@ -1,6 +1,6 @@
+import { requestBody } from '@/core/client/requests'
 import { showChatTime } from '@/core/format/time'
-import { requestBody } from '@/core/server/client'
-import type { ListPage } from '@/core/use/usePagedList'
+import type { ListPage } from '@/core/use/lists/usePagedList'
 import { eFeedbackType, type FeedbackItem } from './commands'
 
 const isShown = ({ type, is_edit }: FeedbackItem) =>

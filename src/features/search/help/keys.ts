@@ -1,6 +1,6 @@
 import type { FaqItem } from './commands'
 
-declare module '@/core/app/temporaryConfig' {
+declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The question that the help centre opens */
     feedback_item: FaqItem

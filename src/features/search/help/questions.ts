@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { commitTemporaryConfig, take } from '@/core/app/temporaryConfig'
-import { requestBody, sendReport } from '@/core/server/client'
+import { requestBody, sendReport } from '@/core/client/requests'
+import { commitTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { useRecord } from '@/core/use/useRecord'
 import { onShow, push } from '@/kit/pages'
 import type { FaqItem } from './commands'

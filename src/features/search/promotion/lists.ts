@@ -1,4 +1,4 @@
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { ALL, filterOfType, goodsTypeList, loadBounds, queryOf } from '@/features/promotion'
 import { endsByNumber, PAGE_SIZE, requestFound } from '../results/requestFound'

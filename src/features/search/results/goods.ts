@@ -1,5 +1,5 @@
 import { reactive, readonly, ref, watch } from 'vue'
-import { type ListPage, type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { type ListPage, type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
 import {
   eSearchType,
   type GoodsSearch,

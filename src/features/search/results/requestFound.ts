@@ -1,6 +1,6 @@
-import { sensitiveWords } from '@/core/format/text'
-import { checkRsp, errorCode, requestReply, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, requestReply, tellRefusal } from '@/core/client/requests'
 import type { DataOf, ReadingName } from '@/core/server/contract'
+import { sensitiveWords } from '@/core/tables/texts'
 
 export const PAGE_SIZE = 10
 

@@ -1,6 +1,6 @@
 import { onUnmounted, reactive } from 'vue'
 import { onDeleted } from '@/core/content/threads/onDeleted'
-import type { PagedList } from '@/core/use/usePagedList'
+import type { PagedList } from '@/core/use/lists/usePagedList'
 import type { SearchEntry } from '../entries'
 import { useFoundCircles } from './circles'
 import { useFoundGoods } from './goods'

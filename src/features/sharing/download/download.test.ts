@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { loadAddress } from '@/kit/browser/hostPage'
 import { writeSessionText } from '@/kit/io/storage'
 import { type Query, type StackEntry, stack } from '@/kit/pages'

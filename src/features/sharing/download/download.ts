@@ -1,7 +1,7 @@
 import { getUserInfos } from '@/core/content/people/social'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { isInWeChat, isIos, isWebEdition, openAppScheme, openIosApp, openIosAppStore } from '@/core/share/webEdition'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/user/userAuth'
 import { loadAddress } from '@/kit/browser/hostPage'
 import { push, stack } from '@/kit/pages'
 import { settings } from '@/settings'

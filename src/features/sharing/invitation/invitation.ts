@@ -1,5 +1,5 @@
+import { checkRsp, requestReply, sendReport } from '@/core/client/requests'
 import { getArticleTypeById } from '@/core/content/threads/articles'
-import { checkRsp, requestReply, sendReport } from '@/core/server/client'
 import { getTextById } from '@/core/tables/dataMgr'
 import { eStencilId } from '@/core/user/enums'
 import { decode, type Query } from '@/kit/pages/address'

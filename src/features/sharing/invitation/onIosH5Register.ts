@@ -1,4 +1,4 @@
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
+import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { phoneLogin } from '@/core/user/loginMgr'
 import { VERIFY_CODE_LEGNTH } from '@/features/account'

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
+import { requestBody } from '@/core/client/requests'
 import { isMobileNumber } from '@/core/format/text'
-import { requestBody } from '@/core/server/client'
 import { PHONE_LENGTH } from '@/kit/browser/phoneInput'
 import { toast } from '@/kit/overlays'
 

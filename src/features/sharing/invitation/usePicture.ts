@@ -1,4 +1,4 @@
-import { getCdnImageFullUrl } from '@/core/format/pictures'
+import { getCdnImageFullUrl } from '@/core/server/pictures'
 import { usePromised } from '@/core/use/usePromised'
 
 /** The address of one of the invitation page's pictures */

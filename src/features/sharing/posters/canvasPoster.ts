@@ -1,5 +1,5 @@
+import { postImage } from '@/core/client/upload'
 import { spliceDomainUrl } from '@/core/server/config'
-import { postImage } from '@/core/server/upload'
 import { drawPicture, type Pen, textWidth } from '@/kit/drawing/canvas'
 import { qrCode } from '@/kit/drawing/qrCode'
 import { loadPicture } from '@/kit/phone/media'

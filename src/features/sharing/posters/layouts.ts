@@ -1,5 +1,5 @@
 import { getContentBreviaryLimit, readBlocks } from '@/core/content/blocks/contentText'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import type { PosterCode, PosterLayout, PosterPicture, PosterText } from '@/core/share/posterLayout'
 import { textWidth } from '@/kit/drawing/canvas'
 import { fitLines, splitTitle } from './fitting'

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { convertShortUrl } from '@/core/share/shareLinks'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { tryToLoad } from '@/core/use/tryToLoad'

@@ -1,4 +1,4 @@
-import { requestBody } from '@/core/server/client'
+import { requestBody } from '@/core/client/requests'
 import { type CouponDetail, sortCouponList } from '@/features/cart'
 
 export async function getValidCoupons(): Promise<CouponDetail[] | undefined> {

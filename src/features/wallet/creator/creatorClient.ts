@@ -1,7 +1,7 @@
+import { checkRsp, requestBody, sendRequest, tellRefusal } from '@/core/client/requests'
 import { type ContentBlock, readBlocks } from '@/core/content/blocks/contentText'
-import { getImageFullUrl } from '@/core/format/pictures'
-import { checkRsp, requestBody, sendRequest, tellRefusal } from '@/core/server/client'
 import { getAppConfigSync } from '@/core/server/config'
+import { getImageFullUrl } from '@/core/server/pictures'
 import type { WorkSort } from './records'
 
 export const PAGE_SIZE = 10

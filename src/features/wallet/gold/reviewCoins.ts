@@ -1,5 +1,5 @@
+import { requestBody } from '@/core/client/requests'
 import { sumOf } from '@/core/format/numbers'
-import { requestBody } from '@/core/server/client'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { eOrderProgress } from '@/features/orders'

@@ -1,4 +1,4 @@
-import { errorCode, requestReply } from '@/core/server/client'
+import { errorCode, requestReply } from '@/core/client/requests'
 import { getUserInfo } from '@/core/user/accountClient'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'

@@ -1,6 +1,6 @@
+import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
 import { getUserInfos } from '@/core/content/people/social'
 import { isMobileNumber } from '@/core/format/text'
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/server/client'
 import { getTextByString } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'

@@ -1,5 +1,5 @@
+import { requestBody } from '@/core/client/requests'
 import { readBlocks } from '@/core/content/blocks/contentText'
-import { requestBody } from '@/core/server/client'
 import { loadActivity } from '../../activities'
 import { eRewardType } from '../../enums'
 import { type ActivityReward, isReached } from '../../records'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { eEventType, sendEvent } from '@/core/app/customEvent'
+import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { currentLoading } from '@/kit/overlays/notices'
 import { usePage } from '@/kit/pages'
 import { addVideos, sendNativeMessage } from '@/kit/phone/native'

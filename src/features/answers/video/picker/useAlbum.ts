@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
-import { stringToJsonObject } from '@/core/format/jsonParser'
+import { eEventType, useEvent } from '@/core/base/customEvent'
+import { stringToJsonObject } from '@/core/base/jsonParser'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import type { LocalVideoInfo } from '@/features/publishing'
 import { toast } from '@/kit/overlays'

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { postGetVideoUrl } from '@/core/content/threads/videos'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import type { CVideoEditor, LocalVideoInfo } from '@/features/publishing'
 import { onShow, push } from '@/kit/pages'
 import { useFrames } from './useFrames'

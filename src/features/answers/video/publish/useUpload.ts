@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import { usePageTimers } from '@/core/use/usePageTimers'
+import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { type CVideoEditor, type LocalVideoInfo, videoUploader } from '@/features/publishing'
 
 /** After so many ms an upload may be started anew, though it still runs. */

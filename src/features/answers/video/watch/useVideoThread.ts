@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { getVideoCover } from '@/core/content/blocks/covers'
 import { STATUS_TRANSCODING } from '@/core/content/enums'
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
 import { useArticle } from '@/features/reading'
 import { useScreenShare } from '@/features/sharing'

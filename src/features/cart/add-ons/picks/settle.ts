@@ -1,4 +1,4 @@
-import { tellRefusal } from '@/core/server/client'
+import { tellRefusal } from '@/core/client/requests'
 import { cartKey, type SettlementLine } from '@/features/mall'
 import { toast } from '@/kit/overlays'
 import { changeCart } from '../../changeCart'

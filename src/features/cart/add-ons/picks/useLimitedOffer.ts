@@ -1,5 +1,5 @@
 import { computed, shallowRef } from 'vue'
-import { onUser, onUserShow } from '@/core/user/currentUser'
+import { onUser, onUserShow } from '@/core/session/currentUser'
 import { sendGetSupplierCartList } from '@/features/mall'
 import { push } from '@/kit/pages'
 import { getGoodsMaxCoupon } from '../../coupons/coupons'

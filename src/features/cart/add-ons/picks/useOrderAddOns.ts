@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import type { SettlementLine } from '@/features/mall'
 import { back } from '@/kit/pages'
 import { mergePicks } from './settle'

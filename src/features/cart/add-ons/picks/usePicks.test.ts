@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { eProductType, type SettlementLine } from '@/features/mall'
 import { back } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'

@@ -1,8 +1,8 @@
 import { computed, type Ref, ref, shallowRef, watch } from 'vue'
 import { sumOf } from '@/core/format/numbers'
 import { getTextById } from '@/core/tables/dataMgr'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { usePagedList } from '@/core/use/usePagedList'
 import {
   defaultSku,
   limitBuyCountOf,

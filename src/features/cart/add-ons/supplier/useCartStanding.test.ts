@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
 import { toastText } from '@/testing/user'
 import { useCartStanding } from './useCartStanding'

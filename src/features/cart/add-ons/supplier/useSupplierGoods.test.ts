@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { useSupplierGoods } from './useSupplierGoods'

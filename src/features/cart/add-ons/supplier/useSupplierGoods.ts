@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
-import { requestBody } from '@/core/server/client'
-import { type PagedList, usePagedList } from '@/core/use/usePagedList'
+import { requestBody } from '@/core/client/requests'
+import { type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
 import { onGoodsGone } from '@/features/mall'
 import type { CategoryFilter, SupplierCategory, SupplierListGoods } from './records'
 import { type SortTab, useSupplierSort } from './useSupplierSort'

@@ -1,6 +1,6 @@
+import { requestBody, submit } from '@/core/client/requests'
 import { type Day, localDayOf } from '@/core/format/calendar'
 import { DAY, toDate } from '@/core/format/time'
-import { requestBody, submit } from '@/core/server/client'
 import { findChild, loadChildren } from '@/core/user/children'
 import type { ChildGrowth, GrowthKind, ParentHeights } from '../commands'
 

@@ -1,7 +1,6 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
 import { newThreadType } from '@/core/content/enums'
 import type { ThreadInfo } from '@/core/content/records'
-import { openQuestion, openThread } from '@/core/content/threads/openThread'
+import { goArticleDetail, openQuestion, openThread } from '@/core/content/threads/openThread'
 import { ePageFromType } from '@/features/mall'
 import { push } from '@/kit/pages'
 

@@ -1,8 +1,8 @@
 import { watch } from 'vue'
-import { eEventType, useEvent } from '@/core/app/customEvent'
-import { take } from '@/core/app/temporaryConfig'
-import { requestBody } from '@/core/server/client'
-import { usePagedList } from '@/core/use/usePagedList'
+import { eEventType, useEvent } from '@/core/base/customEvent'
+import { requestBody } from '@/core/client/requests'
+import { take } from '@/core/session/temporaryConfig'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { onShow } from '@/kit/pages'
 import type { ForumFilter } from '../commands'
 

@@ -1,4 +1,4 @@
-import { getUpImageFullUrl } from '@/core/format/pictures'
+import { getUpImageFullUrl } from '@/core/server/pictures'
 import { eShareType } from '@/core/share/enums'
 import type { ShareData, ShareItem } from '@/core/share/share'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'

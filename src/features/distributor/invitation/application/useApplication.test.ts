@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'

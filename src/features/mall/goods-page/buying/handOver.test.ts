@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { errorCode } from '@/core/server/errorCode'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { openedPages } from '@/testing/opened'
 import { testGoods, testShareCoupon } from '@/testing/testGoods'

@@ -1,4 +1,4 @@
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/app/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { sharedPageType } from '@/core/share/shareLinks'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
-import { USER_AUTH } from '@/core/user/userAuth'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { writeStorage } from '@/kit/io/storage'
 import { fakeServer } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'

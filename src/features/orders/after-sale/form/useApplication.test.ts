@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { errorCode } from '@/core/server/client'
+import { errorCode } from '@/core/client/requests'
 import { currentToast } from '@/kit/overlays/notices'
 import { replace } from '@/kit/pages'
 import { fakeServer, refusal } from '@/testing/fakeServer'

@@ -1,6 +1,6 @@
 import { computed, watch } from 'vue'
 import { DAY, paddedClock, showArticleTime, twoDigits } from '@/core/format/time'
-import { useCountdown } from '@/core/use/useCountdown'
+import { useCountdown } from '@/core/use/timers/useCountdown'
 import { useRecord } from '@/core/use/useRecord'
 import { loadRequest } from '../client'
 import { eAfterSaleStatus, eAfterSaleStep } from '../records'

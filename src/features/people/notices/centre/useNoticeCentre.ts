@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { cornerMarkType } from '@/components/marks/enums'
-import { requestBody, requestReply } from '@/core/server/client'
+import { requestBody, requestReply } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { type LoadedRecord, useRecord } from '@/core/use/useRecord'
 import { eNewsType } from '@/core/user/enums'

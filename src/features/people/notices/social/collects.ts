@@ -1,6 +1,5 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
 import { ePageArticleType, newThreadType } from '@/core/content/enums'
-import { openAnswer } from '@/core/content/threads/openThread'
+import { goArticleDetail, openAnswer } from '@/core/content/threads/openThread'
 import { push } from '@/kit/pages'
 import type { CollectNotice } from '../records'
 

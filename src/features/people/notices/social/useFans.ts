@@ -1,7 +1,7 @@
 import { computed } from 'vue'
+import { requestBody } from '@/core/client/requests'
 import { setMyFollowedUser } from '@/core/content/people/follows'
 import { addRelations, getMyRelations, removeRelations } from '@/core/content/people/social'
-import { requestBody } from '@/core/server/client'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { onShow } from '@/kit/pages'

@@ -1,4 +1,4 @@
-import type { ValueOf } from '@/core/app/enumeration'
+import type { ValueOf } from '@/core/base/enumeration'
 import { getPageArticleStateNameByType } from '@/core/content/threads/articles'
 import { formatPrice } from '@/core/format/money'
 import { minuteTimestampToFormatString, timestampToFormatString } from '@/core/format/time'

@@ -1,5 +1,5 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
-import { submit } from '@/core/server/client'
+import { submit } from '@/core/client/requests'
+import { goArticleDetail } from '@/core/content/threads/openThread'
 import type { BodyOf } from '@/core/server/contract'
 import type { TextId } from '@/core/tables/textIds'
 import { oneAtATime } from '@/core/use/oneAtATime'

@@ -1,5 +1,5 @@
 import { openPerson } from '@/core/content/people/authors'
-import { userInfo } from '@/core/user/userInfo'
+import { userInfo } from '@/core/session/userInfo'
 import { push } from '@/kit/pages'
 import type { IncomeRecord } from '../records'
 

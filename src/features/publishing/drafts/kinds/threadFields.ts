@@ -1,5 +1,5 @@
 import type { ThreadDetail } from '@/core/content/records'
-import { wholeCountry } from '../editor'
+import { wholeCountry } from '../draft'
 
 /** The fields of a draft that every thread fills. */
 export function commonFields({ title, lower_age, upper_age, circle_list: [circle], tag_area }: ThreadDetail) {

@@ -1,5 +1,5 @@
-import { getTemporaryConfig } from '@/core/app/temporaryConfig'
 import { EditorType } from '@/core/content/writing/editorType'
+import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { toast } from '@/kit/overlays'
 import { onShow, push } from '@/kit/pages'

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
-import { useTabbedLists } from '@/core/use/useTabbedLists'
+import { usePagedList } from '@/core/use/lists/usePagedList'
+import { useTabbedLists } from '@/core/use/lists/useTabbedLists'
 import type { ClaimWindow, GoldIncomeRecord, IncomeRecord } from '@/features/promotion'
 import { getCreatorBill, PAGE_SIZE } from '../creatorClient'
 import { eBillFilter, eCreatorIncome } from '../records'

@@ -1,4 +1,4 @@
-import { goArticleDetail } from '@/core/app/appHelpers'
+import { goArticleDetail } from '@/core/content/threads/openThread'
 import { push } from '@/kit/pages'
 import { type CreatorWork, eWorkPage, eWorkPost } from '../records'
 

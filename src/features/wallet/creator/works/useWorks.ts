@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { usePagedList } from '@/core/use/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { getCreatorWorkList, PAGE_SIZE } from '../creatorClient'
 import { eCreatorIncome, type WorkSort } from '../records'
 

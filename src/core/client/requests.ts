@@ -1,0 +1,105 @@
+import type { ActionName, BodyOf, CommandName, DataOf, ReadingName } from '@/core/server/contract'
+import { GONE } from '@/core/server/gone'
+import { ignoreNoAnswer, NotSent } from '@/core/server/noAnswer'
+import { READING_LIMIT, sendRequestPromise } from '@/core/server/requestQueue'
+import { checkRsp, type ServerReply } from '@/core/server/serverReply'
+import { isPageOfLostUser } from '@/core/session/lostUser'
+import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { userInfo } from '@/core/session/userInfo'
+import { showRetcodeToast, tellLostSession, tellRefusal, tellUnread } from './errorText'
+import { MISSING } from './missing'
+
+export { errorCode } from '@/core/server/errorCode'
+export { ignoreNoAnswer } from '@/core/server/noAnswer'
+export type { ServerReply } from '@/core/server/serverReply'
+export { checkRsp, tellRefusal }
+
+interface Options {
+  /** Tells the user why the command failed */
+  showError?: boolean
+}
+
+async function exchange<Name extends CommandName>(
+  name: Name,
+  data: DataOf<Name>,
+  { showError = true }: Options = {},
+  timeLimit?: number,
+  sender?: string,
+): Promise<ServerReply<Name>> {
+  const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit, sender)
+  if (showError) await showRetcodeToast(reply.retcode, sentToken)
+  return reply
+}
+
+async function bodyFrom<Name extends CommandName>(
+  answer: Promise<ServerReply<Name>>,
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await answer.catch(ignoreNoAnswer)
+  return checkRsp(reply) ? reply.body : undefined
+}
+
+// What only reads gives up early: nothing depends on whether it has arrived, and all screens wait behind it.
+
+/**
+ * The whole reply, for callers that tell codes apart. A refusal resolves too; without an answer it fails with NoAnswer,
+ * which useRecord, usePagedList and oneAtATime catch.
+ */
+export const requestReply = <Name extends ReadingName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  exchange(name, data, options, READING_LIMIT)
+
+/** The body, or nothing after a refusal or without an answer. Either way the user is told. */
+export async function requestBody<Name extends ReadingName>(
+  name: Name,
+  data: DataOf<Name>,
+  options: Options = {},
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await requestReply(name, data, options).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  if (reply && options.showError !== false) tellUnread(reply.retcode)
+}
+
+/** For one thing that may be gone: as requestBody, but MISSING when the server says so, by choice with codes of its own. */
+export async function requestRecord<Name extends ReadingName>(
+  name: Name,
+  data: DataOf<Name>,
+  { alsoGone = [], ...options }: Options & { alsoGone?: readonly number[] } = {},
+): Promise<BodyOf<Name> | typeof MISSING | undefined> {
+  const reply = await requestReply(name, data, options).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  return reply && [...GONE, ...alsoGone].includes(reply.retcode) ? MISSING : undefined
+}
+
+// What changes something is given its time, for the user would not know whether it was done.
+
+/**
+ * As requestReply, for what the user does. It goes out as hers or not at all: once she has lost her session, a visitor
+ * stands in, whose it isn't.
+ */
+export async function sendRequest<Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) {
+  if (isPageOfLostUser()) {
+    checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)
+    throw new NotSent(name)
+  }
+  const sender = checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined
+  try {
+    return await exchange(name, data, options, undefined, sender)
+  } catch (error) {
+    if (error instanceof NotSent) tellLostSession()
+    throw error
+  }
+}
+
+/** For what the user does: as requestBody, but every refusal gets a message, by choice the screen's own. */
+export async function submit<Name extends ActionName>(
+  name: Name,
+  data: DataOf<Name>,
+  refusalMessage?: string,
+): Promise<BodyOf<Name> | undefined> {
+  const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return reply.body
+  if (reply) await tellRefusal(reply.retcode, refusalMessage)
+}
+
+/** For what the app tells the server by itself: as requestBody. It gives up early too, since nobody waits for it. */
+export const sendReport = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  bodyFrom(exchange(name, data, options, READING_LIMIT))

@@ -1,0 +1,172 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createApp, defineComponent } from 'vue'
+import { markUserRestored } from '@/core/session/userInfo'
+import { type ListPage, type PagedList, type PagedListOptions, usePagedList } from './usePagedList'
+
+type Reply = ListPage<string> | undefined
+
+const settle = () => vi.advanceTimersByTimeAsync(0)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  markUserRestored()
+})
+
+/** A list in a component, whose pages arrive when the test hands them over. */
+async function setUp(options: Partial<PagedListOptions<string>> = {}) {
+  const asked: { anchor: string; page: number; answer(reply: Reply): Promise<void>; fail(): Promise<void> }[] = []
+  const load = (anchor: string, page: number) =>
+    new Promise<Reply>((resolve, reject) => {
+      const end = async (how: () => void) => {
+        how()
+        await settle()
+      }
+      asked.push({
+        anchor,
+        page,
+        answer: (reply) => end(() => resolve(reply)),
+        fail: () => end(() => reject({})),
+      })
+    })
+  let list!: PagedList<string>
+  const screen = defineComponent(() => {
+    list = usePagedList({ load, ...options })
+    return () => list.items.join()
+  })
+  createApp(screen).mount(document.createElement('div'))
+  await settle()
+  return { list, asked, last: () => asked.at(-1)! }
+}
+
+it('loads page after page until an empty one', async () => {
+  const { list, asked, last } = await setUp()
+  expect(list.state).toBe('loading')
+  await last().answer({ items: ['a', 'b'], anchor: 7 })
+  expect(list.state).toBe('more')
+
+  list.more()
+  list.more()
+  await settle()
+  expect(asked.map(({ anchor, page }) => [anchor, page])).toEqual([
+    ['', 1],
+    ['7', 2],
+  ])
+  await last().answer({ items: ['c'], anchor: 8 })
+  list.more()
+  await settle()
+  await last().answer({ items: [], anchor: 8 })
+  expect([list.state, list.items]).toEqual(['ended', ['a', 'b', 'c']])
+
+  list.more()
+  await settle()
+  expect(asked).toHaveLength(3)
+})
+
+it.each([
+  ['the anchor 0', { items: ['a', 'b'], anchor: '0' }, 'ended'],
+  ['a short page', { items: ['a'], anchor: '5' }, 'ended'],
+  ['a full page', { items: ['a', 'b'], anchor: '5' }, 'more'],
+  ['a short page that the server calls unfinished', { items: ['a'], ended: false }, 'more'],
+  ['a full page that the server calls the last', { items: ['a', 'b'], ended: true }, 'ended'],
+  ['an empty first page', { items: [] }, 'empty'],
+])('after %s', async (_, reply, state) => {
+  const { list, last } = await setUp({ pageSize: 2 })
+  await last().answer(reply)
+  expect(list.state).toBe(state)
+})
+
+it('drops the answers of older loads', async () => {
+  const { list, asked } = await setUp()
+  await asked[0]!.answer({ items: ['old'], anchor: 1 })
+  list.more()
+  list.refresh()
+  await settle()
+  expect(list.items).toEqual(['old'])
+  await asked[2]!.answer({ items: ['new'], anchor: 2 })
+  await asked[1]!.answer({ items: ['late'], anchor: 3 })
+  expect(list.items).toEqual(['new'])
+  list.more()
+  await settle()
+  expect(asked[3]!.anchor).toBe('2')
+})
+
+it('asks again for a page that failed, and keeps the rows', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { list, last } = await setUp()
+  await last().fail()
+  expect(list.state).toBe('failed')
+  list.more()
+  await settle()
+  await last().answer({ items: ['a'], anchor: 5 })
+
+  list.more()
+  await settle()
+  await last().answer(undefined)
+  expect([list.state, list.items]).toEqual(['failed', ['a']])
+  list.more()
+  await settle()
+  expect(last()).toMatchObject({ anchor: '5', page: 2 })
+})
+
+it('repeats a refresh that failed, and does not go on from the old anchor', async () => {
+  const { list, last } = await setUp()
+  await last().answer({ items: ['old'], anchor: 5 })
+  list.refresh()
+  await settle()
+  await last().answer(undefined)
+  expect([list.state, list.items]).toEqual(['failed', ['old']])
+
+  list.more()
+  await settle()
+  expect(last()).toMatchObject({ anchor: '', page: 1 })
+  await last().answer({ items: ['new'], anchor: 9 })
+  expect(list.items).toEqual(['new'])
+})
+
+it('renews all rows that the reader has reached, and shows them together', async () => {
+  const { list, last } = await setUp()
+  await last().answer({ items: ['a', 'b'], anchor: 2 })
+  list.more()
+  await settle()
+  await last().answer({ items: ['c'], anchor: 3 })
+
+  list.renew()
+  await settle()
+  await last().answer({ items: ['new', 'a'], anchor: 2 })
+  expect([last(), list.items]).toMatchObject([{ anchor: '2', page: 2 }, ['a', 'b', 'c']])
+  await last().answer(undefined)
+  expect(list.state).toBe('failed')
+  list.more()
+  await settle()
+  await last().answer({ items: ['b'], anchor: 3 })
+  expect([list.state, list.items]).toEqual(['more', ['new', 'a', 'b']])
+})
+
+it('starts over without rows for another filter', async () => {
+  const { list, last } = await setUp()
+  await last().answer({ items: ['a'], anchor: 5 })
+  list.restart()
+  await settle()
+  expect([list.state, list.items]).toEqual(['loading', []])
+  expect(last()).toMatchObject({ anchor: '', page: 1 })
+})
+
+it('loads the next page when the screen removes the last row', async () => {
+  const { list, last } = await setUp()
+  await last().answer({ items: ['a'], anchor: 5 })
+  list.items.splice(0, 1)
+  await settle()
+  expect(last().page).toBe(2)
+  await last().answer({ items: [] })
+  expect(list.state).toBe('empty')
+})
+
+it('leaves the first page to the screen if told so', async () => {
+  const { list, asked } = await setUp({ auto: false })
+  list.more()
+  await settle()
+  expect(asked).toHaveLength(0)
+  list.refresh()
+  await settle()
+  expect(asked).toHaveLength(1)
+})

@@ -1,0 +1,121 @@
+import { onMounted, type Ref, ref, watch } from 'vue'
+import { type LoadTimes, onLoadTime } from '../loadTimes'
+import { tryToLoad } from '../tryToLoad'
+
+export interface ListPage<Item> {
+  items: Item[]
+  /** What to ask for the next page with; the server sends "0" after the last one. */
+  anchor?: string | number
+  /** Whether this was the last page. Left out, an empty or short page and the anchor "0" end the list. */
+  ended?: boolean
+}
+
+export interface PagedListOptions<Item> extends LoadTimes {
+  /** Fetches a page; the first has the anchor "" and the number 1. Nothing, or an error, means that it failed. */
+  load(anchor: string, page: number): Promise<ListPage<Item> | null | undefined>
+  /** A page with fewer rows is the last one. */
+  pageSize?: number
+  /** For pages that shift when rows come on top meanwhile: a row that the list has already isn't added again. */
+  idOf?(item: Item): string
+}
+
+export interface PagedList<Item> {
+  /** The rows so far; a screen may change, insert and remove them. */
+  items: Item[]
+  /** loading: a page is on its way; more: another may follow; empty: loaded, and there are no rows. */
+  readonly state: 'loading' | 'more' | 'ended' | 'failed' | 'empty'
+  /** Loads the first page; the rows stay until it is there. */
+  refresh(): Promise<void>
+  /** Loads as many rows anew as there are, for a return to the screen. They stay, so that the reader keeps the place. */
+  renew(): Promise<void>
+  /** Drops the rows and loads the first page, for another filter or tab. */
+  restart(): Promise<void>
+  /** Loads the next page, unless one is on its way or the list has ended; after a failure it repeats the load that failed. */
+  more(): Promise<void>
+}
+
+function withoutRepeats<Item>(rows: Item[], idOf?: (item: Item) => string) {
+  if (!idOf) return rows
+  const ids = rows.map(idOf)
+  return rows.filter((_, place) => ids.indexOf(ids[place]!) === place)
+}
+
+/**
+ * A list that grows page by page, to be drawn by KsList or KsScrollList. Unlike a record it stays when another user
+ * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
+ */
+export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<Item> {
+  const { load, pageSize = 1, idOf, auto = true, needs, everyShow } = options
+  const items = ref([]) as Ref<Item[]>
+  const state = ref<'loading' | 'more' | 'ended' | 'failed'>('loading')
+  let anchor = ''
+  let page = 0
+  let latestLoad = 0
+  let retry = refresh
+
+  /** A renewal gathers its rows up to that count before it shows any. */
+  async function loadPage(fromAnchor: string, number: number, renewal?: { rows: Item[]; count: number }) {
+    const thisLoad = ++latestLoad
+    state.value = 'loading'
+    const reply = await tryToLoad(() => load(fromAnchor, number))
+    if (thisLoad !== latestLoad) return
+    if (!reply) {
+      retry = () => loadPage(fromAnchor, number, renewal)
+      state.value = 'failed'
+      return
+    }
+    const before = renewal?.rows ?? (number === 1 ? [] : items.value)
+    const rows = withoutRepeats([...before, ...reply.items], idOf)
+    const nextAnchor = String(reply.anchor ?? '')
+    const hasEnded = reply.ended ?? (reply.items.length < pageSize || nextAnchor === '0')
+    if (renewal && !hasEnded && rows.length < renewal.count)
+      return loadPage(nextAnchor, number + 1, { ...renewal, rows })
+    items.value = rows
+    anchor = nextAnchor
+    page = number
+    state.value = hasEnded ? 'ended' : 'more'
+  }
+
+  function refresh() {
+    return loadPage('', 1)
+  }
+
+  function renew() {
+    return loadPage('', 1, { rows: [], count: items.value.length })
+  }
+
+  function restart() {
+    items.value = []
+    return refresh()
+  }
+
+  async function more() {
+    if (state.value === 'failed') await retry()
+    else if (state.value === 'more') await loadPage(anchor, page + 1)
+  }
+
+  if (needs !== undefined || everyShow) onLoadTime(restart, renew, options)
+  else if (auto) onMounted(refresh)
+  // The screen removed the last row that it had, but there are more.
+  watch(
+    () => items.value.length,
+    (length) => length || more(),
+  )
+
+  return {
+    get items() {
+      return items.value
+    },
+    set items(rows) {
+      items.value = rows
+    },
+    get state() {
+      const isLoaded = state.value === 'more' || state.value === 'ended'
+      return isLoaded && !items.value.length ? 'empty' : state.value
+    },
+    refresh,
+    renew,
+    restart,
+    more,
+  }
+}
