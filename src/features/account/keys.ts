@@ -80,3 +80,27 @@ declare module '@/core/tables/textIds' {
       | 'account_number_change_tip5'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/pages/feedback/error-feedback': { mainType: number; minorType: number; detail?: string }
+    '/mine/attention/attentionH5': { type?: 1 }
+    '/mine/about/about_desc': { type: number }
+    '/pages/agreement/agreement': { type: number; first?: 1 }
+    '/pages/login/login-password/forget-password': { phone: string; returnUrl?: string; other?: 1 }
+    '/pages/login/login': {
+      isBindPhone?: number
+      noThird?: number
+      firstOpen?: number
+      isFromRetCode?: 1
+      goBackPageUrl?: string
+    }
+    '/pages/login/login-password/login-password': { isFromLogin?: string }
+    '/pages/login/complete-information/complete-information': { firstOpen?: string; next?: string }
+    '/mine/safe/safe': { msg?: string }
+    '/mine/safe/set_phone': { phone?: string; edit?: number; back?: 1 }
+    '/mine/safe/set_password': { phone: string; realPhone?: string; has?: 1; other?: 1; back?: 1 }
+    '/pages/preview/preview-web-view': { src?: string }
+    '/mine/web_view/web_view': { url?: string; urlkey?: string; tag?: string; before?: string }
+  }
+}

@@ -21,3 +21,12 @@ declare module '@/core/tables/textIds' {
       | 'duihuan_tip4'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/packageTools/activity/activity': { share?: 1; activityId?: string; stencil_id?: number }
+    '/packageTools/activity/essay-collection-result': { activityId: string; rewardId?: number }
+    '/mine/conversion/conversion': { pcice?: number | string }
+    '/packageTools/activity/detail': { award: number; activityId: string }
+  }
+}

@@ -10,3 +10,9 @@ declare module '@/core/session/temporaryConfig' {
     currShoppingAddress: ShippingAddress
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mall-sub-pack/shipping-address/add': { default: 0 | 1 }
+  }
+}

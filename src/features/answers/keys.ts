@@ -59,5 +59,6 @@ declare module '@/kit/pages/registry' {
     '/community/keep-diary/select-course': { app_id: string; id?: string }
     '/community/video/publish-video': { circleFromApp?: string; isEdit?: 1; articleId?: string }
     '/community/video/video-details': Queries['/pages/index/news/news']
+    '/community/video/select-video': { post?: 1; reply?: 1; circleFromApp?: string }
   }
 }

@@ -20,3 +20,12 @@ declare module '@/core/tables/textIds' {
       | 'reward_high_hundred'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mall-sub-pack/h5-pay-return-page': { weixin?: string; orderIds?: string; success?: string }
+    '/mall-sub-pack/h5-weixin-code-return': { orderId?: string; code?: string }
+    '/mall-sub-pack/h5-weixin-pay-success': { orderIds?: string }
+    '/mall-sub-pack/mall-product-order': { curBuyProduct?: string }
+  }
+}

@@ -47,3 +47,50 @@ declare module '@/core/tables/textIds' {
       | 'to_primary_school_share_policy_desc'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/packageTools/young_ascending_small/exchange_questions_answers': { Id?: string }
+    '/packageTools/young_ascending_small/young_ascending_small': { share?: 1; Id?: string }
+    '/packageTools/young_ascending_small/policy_document': { Id?: string }
+    '/packageTools/young_ascending_small/policy_document_detail': { link: string; name: string; Area?: string }
+    '/packageTools/young_ascending_small/admission_process': { Id?: string }
+    '/packageTools/young_ascending_small/time_arrangement': { Id?: string }
+    '/packageTools/children_files/edit_file': {
+      is_new?: 1
+      back_step?: 1
+      origin?: boolean
+      item?: string
+      firstOpen?: string
+      next?: string
+    }
+    '/packageTools/family_education/contentDetails/heightDetail': {
+      title?: string
+      type?: number
+      index?: number | string
+      link?: string
+      id?: number | string
+      nav_title?: string
+      cate?: string
+      isHeight?: boolean
+      from?: string
+      unitId?: string
+      fromLink?: string
+      share?: 1
+      name?: string
+      length?: string
+    }
+    '/packageTools/family_education/contentDetails/heightResult': { height: string }
+    '/packageTools/family_education/contentDetails/manage_height': { isHeight: boolean }
+    '/packageTools/student_status/student_status_file': { file: string }
+    '/packageTools/student_status/student_status_folder': {
+      id?: number
+      file?: string
+      jump?: string
+      share?: number
+      states?: string
+    }
+    '/packageTools/student_status/student_status_tools': { areaId?: number | string; share?: number; scene?: string }
+    '/packageTools/student_status/student_status_main': { areaId?: string; share?: number; scene?: string }
+  }
+}

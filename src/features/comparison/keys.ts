@@ -20,3 +20,16 @@ declare module '@/kit/io/storage' {
     contrastInfo: { uid: string; appInfo: PastComparison[] }[]
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mall-sub-pack/course-comparison/select-app': { subject_id?: string }
+    '/mall-sub-pack/course-comparison/course-contrast': {
+      comeFrom?: number
+      share?: 1
+      subjectDetail?: string
+      appList?: string
+      appId?: string
+    }
+  }
+}

@@ -20,5 +20,6 @@ declare module '@/kit/pages/registry' {
       share?: 1
     }
     '/mall-sub-pack/online-education/h5-subject': { appId: string }
+    '/pages/online-education/online-education': { hotSearchType?: string; id?: string }
   }
 }

@@ -26,5 +26,6 @@ declare module '@/kit/pages/registry' {
     '/mine/distributor/orderdetails': { orderId: string }
     '/mine/distributor/apply/apply': { userId: string }
     '/mine/temporary/exclusive': { userId: string }
+    '/mine/distributor/level/level-up-agreement': { level?: string }
   }
 }

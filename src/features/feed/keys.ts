@@ -27,3 +27,11 @@ declare module '@/core/tables/textIds' {
       | 'feed_add_channel'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/pages/index/editFeedsChannel/editFeedsChannel': { lastid?: string }
+    '/community/thread_list/thread_list': { category?: string }
+    '/community/thread_list/school_tag_list': { schoolTag?: string }
+  }
+}

@@ -41,5 +41,13 @@ declare module '@/kit/pages/registry' {
       url_share_user_id?: string
       scene?: string
     }
+    '/mall-sub-pack/mall-cate/mall-cate': { primaryId?: number }
+    '/mall-sub-pack/mall-product-list': {
+      secondaryTitle?: string
+      share?: 1 | string
+      category?: number | string
+      searchType?: number | string
+      secondaryId?: number | string
+    }
   }
 }

@@ -71,5 +71,6 @@ declare module '@/kit/pages/registry' {
     /** Without a uid both show the user herself. */
     '/mine/person': { uid?: string; pageType?: 'other' | 'person' | 'publish'; tabType?: number; share?: 1 }
     '/mine/focus_fans': { uid?: string; isFocus: number; tabType?: number; edit?: 1; share?: 1 }
+    '/mine/news-notify/news_box': { tabType: number }
   }
 }

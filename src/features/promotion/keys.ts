@@ -21,5 +21,6 @@ declare module '@/kit/pages/registry' {
     '/mine/distributor/apply-cash/apply-record-detail': { applyId: string }
     /** Without an id all incomes show. */
     '/mine/distributor/cash/cash-detail': { id?: string }
+    '/mine/distributor/apply-cash/create-select': { maxContent?: number }
   }
 }

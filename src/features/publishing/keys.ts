@@ -49,3 +49,34 @@ declare module '@/kit/io/storage' {
     vote: string[]
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/community/post/ks-circle-score': { app_id?: string; editorType?: string }
+    '/community/post/score-cost': { editorType: number }
+    '/community/post/circle': { editorType: number; circle: string }
+    '/community/post/associated-goods': { appId?: string }
+    '/community/selectCategory/selectCategory': {
+      isPublish?: string
+      isNeedNavigateBack?: string
+      editorType?: string
+      selectCategoryId?: string
+      category?: string
+    }
+    '/community/post/post': {
+      editorType?: number
+      isNeedNavigateBack?: number
+      circleFromApp?: string
+      questionId?: string
+      goodsId?: string
+      goodsName?: string
+      isEdit?: 1
+      articleId?: string
+      categoryId?: string
+      tagContent?: string
+      diary_book_id?: string
+      diary_book_title?: string
+    }
+    '/community/post/post-select': { editorType: number }
+  }
+}

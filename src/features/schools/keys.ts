@@ -73,5 +73,11 @@ declare module '@/kit/pages/registry' {
   interface Queries {
     '/packageTools/school-choice/school-detail': { id: string; pt?: number; st?: number; share?: 1; scene?: string }
     '/packageTools/school-choice/school-news-more/school-news-more': { id: string; share?: 1 }
+    '/packageTools/school_counterpart/school_counterpart_result': { type: 0 | 1; searchId?: number }
+    '/packageTools/school_counterpart/school_counterpart_tools': { type?: string }
+    '/packageTools/school_district_housing/school_district_housing_result': { type: 0 | 1; searchId?: number }
+    '/packageTools/school_district_housing/school_district_housing_rules': { id: number | string }
+    '/packageTools/school_district_housing/school_district_housing_tools': { type?: string; share?: 1 }
+    '/packageTools/school-choice/school-choice': { share?: 1 }
   }
 }

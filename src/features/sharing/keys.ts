@@ -12,3 +12,15 @@ declare module '@/core/tables/textIds' {
     sharing: 'download_app_youhui_title_tip' | 'download_app_youhui' | 'download_app_youhui_btn'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/pages/guest/cdkey-statistics': { type?: string; sign?: string }
+    '/pages/operation/invitation-download': {
+      url_share_user_id?: string
+      uid?: string
+      name?: string
+      downLoadArticleId?: string
+    }
+  }
+}

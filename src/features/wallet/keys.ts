@@ -13,3 +13,10 @@ declare module '@/core/tables/textIds' {
       | 'points'
   }
 }
+
+declare module '@/kit/pages/registry' {
+  interface Queries {
+    '/mine/creator/bill/bill': { type: number; id?: string }
+    '/mine/gold-coin/small-change/real-name': { gotosign?: 1; name?: string; idnumber?: string; type?: string }
+  }
+}

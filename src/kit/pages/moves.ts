@@ -63,7 +63,7 @@ export async function pressBack() {
 }
 
 /** Writes into the query of an open page what it shows by now, for a reload and for whoever is given the address. */
-export function noteInAddress(page: Page, query: QueryValues) {
+export function noteInAddress(page: Pick<Page, 'id'> & { options: object }, query: QueryValues) {
   Object.assign(page.options, toQuery(query))
   return inTurn(() => {
     if (currentEntry()?.pages.at(-1)?.id === page.id) record(pagesHere(), 'replaceState')

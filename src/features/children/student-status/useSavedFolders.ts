@@ -13,7 +13,7 @@ const QUESTIONNAIRE = '/packageTools/student_status/student_status_tools'
 
 /** The user's folders of known districts. Whoever has none is led on to the questionnaire. */
 export function useSavedFolders() {
-  const { options, active } = usePage()
+  const { options, active } = usePage('/packageTools/student_status/student_status_main')
   let areaToTest = options.areaId
 
   const folders = useRecord(
