@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { createApp, h, nextTick } from 'vue'
 import { articleClass } from '@/core/content/enums'
-import { likeOperate } from '@/core/content/people/social'
+import { likeOperate } from '@/core/content/people/likes'
 import { fakeServer } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import NewsRow from './NewsRow.vue'

@@ -1,10 +1,8 @@
-import { computed, reactive } from 'vue'
 import { articleClass, newThreadType } from '@/core/content/enums'
-import { ownLike } from '@/core/content/people/ownLikes'
-import { likeOperate } from '@/core/content/people/social'
+import type { Likeable } from '@/core/content/people/likes'
 
 /** What a card needs of its entry to be liked. */
-export interface Likeable {
+export interface LikeableEntry {
   id?: string
   threadId?: string
   /** An entry of a diary names its book; the book itself doesn't. */
@@ -24,18 +22,12 @@ function classOf(type: number, diarybook_id?: string) {
   return classes[type] ?? articleClass.thread
 }
 
-export const idOf = ({ threadId = '', id = threadId }: Likeable) => id
+export const idOf = ({ threadId = '', id = threadId }: LikeableEntry) => id
 
-/** How an entry is liked, with what the user has done since it was loaded. It is reactive. */
-export const shownLike = (entry: Likeable) =>
-  ownLike(idOf(entry), { isOn: Boolean(entry.is_self_like), count: entry.likes ?? 0 })
-
-/** The user's like of an entry, wherever it was given. It shows at once and stays, whatever the server answers. */
-export function likeOf(entry: Likeable, type: number) {
-  const like = computed(() => shownLike(entry))
-  return reactive({
-    isOn: computed(() => like.value.isOn),
-    count: computed(() => like.value.count),
-    toggle: () => void likeOperate(idOf(entry), classOf(type, entry.diarybook_id), like.value.isOn ? 0 : 1),
-  })
-}
+/** The entry of a card for its LikeButton; `type` is one of newThreadType. */
+export const likeOf = (entry: LikeableEntry, type: number = newThreadType.DEFAULT): Likeable => ({
+  id: idOf(entry),
+  type: classOf(type, entry.diarybook_id),
+  isOn: Boolean(entry.is_self_like),
+  count: entry.likes ?? 0,
+})

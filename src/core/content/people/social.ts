@@ -1,21 +1,9 @@
 import { requestBody, submit } from '@/core/client/requests'
 import type { Flag } from '@/core/server/contract'
-import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import type { AuthorInfo } from '../records'
 import { setMyFollowedUser } from './follows'
-import { noteLike } from './ownLikes'
 import type { Relations } from './records'
-
-/**
- * Likes something, or takes the like back. Needs a registered user. Screens show it at once and don't wait; the cards of
- * the same content follow by `ownLike`.
- */
-export async function likeOperate(id: string, type: number, operateType: Flag, callback?: (state: Flag) => void) {
-  if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-  noteLike(id, operateType === 1)
-  const body = await submit('likeOperate', { type, id, operateType })
-  if (body) callback?.(body.cur_state)
-}
 
 /** Puts something into the collection, or takes it out. Needs a bound phone. */
 export async function collectOperate(id: string, type: number, operateType: Flag, callback: (state: Flag) => void) {
@@ -35,16 +23,6 @@ export const addRelations = (list: string[], id: string) => {
 
 export const removeRelations = (list: string[], id: string) => {
   if (list.includes(id)) list.splice(list.indexOf(id), 1)
-}
-
-/** The like shows at once, in each of the records that stand for the id, and stays whatever the server answers. */
-export function toggleLike(likeList: string[], id: string, likeClass: number, records: { likes: number }[]) {
-  const isLiking = !likeList.includes(id)
-  void likeOperate(id, likeClass, isLiking ? 1 : 0)
-  if (!checkUserAuth(USER_AUTH.REGISTED)) return
-  if (isLiking) addRelations(likeList, id)
-  else removeRelations(likeList, id)
-  for (const record of records) record.likes += isLiking ? 1 : -1
 }
 
 /** The follow shows at once, and is taken back when it fails. */

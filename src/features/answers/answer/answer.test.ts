@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { likeOperate } from '@/core/content/people/likes'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { eShareType } from '@/core/share/enums'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
-import { onLikeAnswer, onLikeReply } from '../likes'
 import { canFollow, canWriteAnswer, onCollectAnswer, operateList } from './answerActions'
 import { timelineTitle } from './answerShare'
 import { useAnswer } from './useAnswer'
@@ -57,9 +57,8 @@ it.each([
   ['s2', 0],
 ])('hands a like to the opener’s entry only when that is this answer: %s', async (id, likes) => {
   commitTemporaryConfig('currSelectAnswers', JSON.parse(JSON.stringify({ id, likes: 0 })))
-  const { server, detail } = await load({ likeOperate: {} })
-  onLikeAnswer(detail.answer)
-  await vi.waitFor(() => expect(server.arrived.at(-1)?.data).toEqual({ id: 's1', type: 9, operateType: 1 }))
+  await load({ likeOperate: {} })
+  await likeOperate('s1', 9, 1)
   expect(getTemporaryConfig('currSelectAnswers')?.likes).toBe(likes)
 })
 
@@ -94,14 +93,13 @@ it('pages past blocked authors, and shows no reply twice', async () => {
   expect(ids()).toEqual(['r3'])
 })
 
-it('changes nothing when unfolding or deleting fails, and likes no deleted reply', async () => {
+it('changes nothing when unfolding or deleting fails', async () => {
   const { server, detail, replies } = await loadReplies({ list: [{ ...reply('r1'), is_deleted: 1 }], anchor: '0' })
   const first = replies.list.items[0]!
   server.answer({ cmdAnswerReplyList: offline, cmdDeleteAnswerReply: refusal(99) })
   await replies.showMoreReply(first)
   await replies.deleteReply(first)
-  onLikeReply(first)
-  expect([isShowMore(first), first.is_self_like, detail.answer.replys]).toEqual([true, undefined, 3])
+  expect([isShowMore(first), detail.answer.replys]).toEqual([true, 3])
 })
 
 it('drops a deleted reply from the list and the count, and tells the user’s page of it', async () => {

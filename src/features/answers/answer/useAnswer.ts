@@ -1,9 +1,11 @@
 import { watch, watchEffect } from 'vue'
+import { shownLike } from '@/core/content/people/likes'
 import { getMyRelations } from '@/core/content/people/social'
 import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { back, onShow, usePage } from '@/kit/pages'
 import { postGetQuestionDetail, viewAnswer } from '../askClient'
+import { likeOfAnswer } from '../likes'
 import type { AnswerInfo, QuestionInfo } from '../records'
 import { answerListBelow } from './ways'
 
@@ -53,8 +55,9 @@ export function useAnswer(answerId: string) {
 
 /** The entry of the list that opened the page shows what the user does here. */
 function updateOpener({ answer, questionId }: AnswerDetail) {
-  const { answer_id, contentHtml, replys, likes, collects } = answer
-  const is_self_like = Number(answer.is_self_like)
+  const { answer_id, contentHtml, replys, collects } = answer
+  const { isOn, count: likes } = shownLike(likeOfAnswer(answer))
+  const is_self_like = Number(isOn)
 
   const row = answerListBelow(questionId).find((one) => one.answer_id === answer_id)
   if (row) Object.assign(row, { contentHtml, replys, likes, collects, is_self_like })

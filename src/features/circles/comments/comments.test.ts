@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { reactive } from 'vue'
 import type { CommentInfo } from '@/core/content/comments/records'
+import { likeOperate } from '@/core/content/people/likes'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { USER_AUTH } from '@/core/session/userAuth'
 import { getTextByLang } from '@/core/tables/texts'
 import { back, type Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
@@ -100,7 +100,7 @@ describe('the replies', () => {
       focusList: [],
       blackList: ['rude'],
     })
-    const replies = useReplies(() => detail, 3)
+    const replies = useReplies(() => detail)
     await replies.list.refresh()
     const input = useReplyInput({ category: '13', threadId: 't1' }, () => detail.comment, replies.addPosted)
     const ids = () => replies.list.items.map(({ replyId }) => replyId)
@@ -135,14 +135,12 @@ describe('the replies', () => {
     expect(ids()).toEqual(['r1'])
   })
 
-  it('count a like in the list and in the opened reply, but not that of a visitor', async () => {
-    const { server, detail, replies, own } = await open({ likeOperate: { cur_state: 1 } })
-    replies.onLikeReply(own)
-    expect([own.likes, detail.jump?.reply.likes]).toEqual([4, 4])
-    await expect.poll(() => server.sent('likeOperate')).toEqual([{ id: 'r4', type: 3, operateType: 1 }])
-    actAs(USER_AUTH.VISTOR)
-    replies.onLikeReply(own)
-    expect([own.likes, detail.likeList]).toEqual([4, ['r4']])
+  it('know what the user likes by the time that they come', async () => {
+    const { detail, replies } = await open({ likeOperate: {} })
+    detail.likeList = ['r3']
+    await likeOperate('r4', 3, 1)
+    await replies.list.refresh()
+    expect(replies.list.items).toMatchObject([{ is_like: true }, { is_like: true }, { is_like: false }])
   })
 
   it('lose an own one only once the server has deleted it', async () => {

@@ -1,5 +1,6 @@
 import { requestBody, requestRecord } from '@/core/client/requests'
 import type { CommentInfo } from '@/core/content/comments/records'
+import { withLike } from '@/core/content/people/likes'
 import { getMyRelations } from '@/core/content/people/social'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -45,6 +46,7 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
 
     const jump = opened?.[0] && (await jumpTo(opened[0], query))
     const { like_list = [], focus_list = [], black_list = [] } = await getMyRelations()
+    if (jump) jump.reply = withLike(jump.reply, like_list)
     return { comment, jump, likeList: like_list, focusList: focus_list, blackList: black_list.map(({ uid }) => uid) }
   })
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { submitDeletion } from '@/core/client/deletion'
-import { toggleLike } from '@/core/content/people/social'
+import { withLike } from '@/core/content/people/likes'
 import { delete_tip } from '@/core/content/threads/articles'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
@@ -13,7 +13,7 @@ import type { CommentDetail } from './useComment'
 const PAGE_SIZE = 10
 
 /** The replies under a comment. The opened reply may stand in the list too, so replies are told apart by id alone. */
-export function useReplies(detail: () => CommentDetail, likeClass: number) {
+export function useReplies(detail: () => CommentDetail) {
   const list = usePagedList({ load, auto: false })
   /** The replies that others answer, by id */
   const targets = reactive(new Map<string, CommentReplyInfo>())
@@ -21,13 +21,15 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
   const isBlocked = ({ author_info }: CommentReplyInfo) => detail().blackList.includes(author_info.uid)
 
   async function load(anchor: string, number: number): Promise<ListPage<CommentReplyInfo> | undefined> {
-    const { comment } = detail()
+    const { comment, likeList } = detail()
     const page = await postGetCommentReply(comment.commentId, anchor)
     if (!page) return
     comment.replies = page.reply_count
     for (const reply of page.to_reply_list) targets.set(reply.replyId, reply)
     const held = new Set(number > 1 ? list.items.map(({ replyId }) => replyId) : [])
-    const items = removeBlackListReply(page.reply_list).filter(({ replyId }) => !held.has(replyId))
+    const items = removeBlackListReply(page.reply_list)
+      .filter(({ replyId }) => !held.has(replyId))
+      .map((reply) => withLike(reply, likeList))
     const ended = page.anchor === '0' || page.reply_list.length < PAGE_SIZE
     // A blocked author may have filled the whole page.
     return items.length || ended ? { items, anchor: page.anchor, ended } : load(page.anchor, number)
@@ -40,12 +42,6 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
     const ofOpened = detail().jump?.answered
     const target = targets.get(to_reply_id) ?? (ofOpened?.replyId === to_reply_id ? ofOpened : undefined)
     return target && !isBlocked(target) ? target : undefined
-  }
-
-  function onLikeReply({ replyId }: CommentReplyInfo) {
-    const { likeList, jump } = detail()
-    const copies = [...(jump ? [jump.reply] : []), ...list.items].filter((reply) => reply.replyId === replyId)
-    toggleLike(likeList, replyId, likeClass, copies)
   }
 
   /** Puts the reply that the user has just sent on top. */
@@ -82,7 +78,7 @@ export function useReplies(detail: () => CommentDetail, likeClass: number) {
     await delete_tip()
   }
 
-  return { list, answeredBy, onLikeReply, addPosted, hide, onBlacklist, tapDelete }
+  return { list, answeredBy, addPosted, hide, onBlacklist, tapDelete }
 }
 
 export type Replies = ReturnType<typeof useReplies>

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, h, nextTick, reactive } from 'vue'
 import { articleClass, newThreadType } from '@/core/content/enums'
-import { likeOperate } from '@/core/content/people/social'
+import { likeOperate } from '@/core/content/people/likes'
 import type { Thumbnail } from '@/core/content/records'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
-import { fakeServer, refusal } from '@/testing/fakeServer'
+import { fakeServer } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import FeedCard from './FeedCard.vue'
 
@@ -100,7 +100,7 @@ it('greys the titles of what was opened, in every list', async () => {
 })
 
 it('likes at once, in the class of the content, and takes it back', async () => {
-  const server = fakeServer({ likeOperate: refusal(10032) })
+  const server = fakeServer({ likeOperate: {} })
   const item = { id: 'f1', likes: 5 }
   const { find, text } = show({ type: FEED, item })
   const counts = []

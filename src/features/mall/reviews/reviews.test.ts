@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { isMarked } from '@/core/content/people/marks'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
@@ -29,27 +30,25 @@ describe('the comments of buyers', () => {
 
   it('counts a like once the server has taken it, and a double tap as one', async () => {
     const { server, comments, first, second } = await loadComments()
-    const taps = [comments.likeComment(first), comments.likeComment(first)]
-    expect(first.likes).toBe(3)
+    const shown = () => [first, second].map(({ id, is_like }) => isMarked('like', id, is_like))
+    const taps = [comments.likeComment('a', true), comments.likeComment('a', true)]
+    expect(shown()).toEqual([false, true])
     await Promise.all(taps)
-    await comments.likeComment(second)
+    await comments.likeComment('b', false)
     expect(server.sent('shopCommentLike')).toEqual([
       { id: 'a', is_like: true },
       { id: 'b', is_like: false },
     ])
 
     server.answer({ shopCommentLike: refusal(99) })
-    await comments.likeComment(first)
-    expect(comments.list.items).toMatchObject([
-      { is_like: true, likes: 4 },
-      { is_like: false, likes: 0 },
-    ])
+    await comments.likeComment('a', false)
+    expect(shown()).toEqual([true, false])
   })
 
   it('sends a visitor who likes to the login', async () => {
     actAs(USER_AUTH.VISTOR)
-    const { server, comments, first } = await loadComments()
-    await comments.likeComment(first)
+    const { server, comments } = await loadComments()
+    await comments.likeComment('a', true)
     expect(server.sent('shopCommentLike')).toEqual([])
     expect(vi.mocked(push).mock.lastCall?.[0]).toContain('login')
   })

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { requestBody, submit } from '@/core/client/requests'
+import { setMark } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { onUser } from '@/core/session/currentUser'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
@@ -33,12 +34,9 @@ export function useGoodsComments(goodsId: string) {
 
   /** The like shows once the server has taken it. */
   const likeComment = oneAtATime(
-    async (comment: ShownComment) => {
+    async (id: string, is_like: boolean) => {
       if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-      const is_like = !comment.is_like
-      if (!(await submit('shopCommentLike', { id: comment.id, is_like }))) return
-      comment.is_like = is_like
-      comment.likes += is_like ? 1 : -1
+      if (await submit('shopCommentLike', { id, is_like })) setMark('like', id, is_like)
     },
     { isQuiet: true },
   )

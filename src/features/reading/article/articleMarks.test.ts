@@ -1,11 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { newThreadType } from '@/core/content/enums'
+import { shownLike, toggleLike } from '@/core/content/people/likes'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { testArticle, testBook } from '@/testing/testArticle'
 import { actAs, toastText } from '@/testing/user'
-import { onCollectNews, onFocusUser, onLikeNews } from './articleMarks'
+import { likeOfNews, onCollectNews, onFocusUser } from './articleMarks'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
 
@@ -25,7 +26,7 @@ it.each([
 ])('likes and collects %s', async (_, id, more, likeType, [collectedId, collectType]) => {
   const server = serve()
   const article = testArticle(more)
-  onLikeNews(id, article)
+  toggleLike(likeOfNews(id, article))
   await Promise.all([onCollectNews(id, article), onCollectNews(id, article)])
   expect(article.collect_count).toBe(6)
   await onCollectNews(id, article)
@@ -35,7 +36,8 @@ it.each([
     { type: collectType, id: collectedId, operateType: 1 },
     { type: collectType, id: collectedId, operateType: 0 },
   ])
-  expect(article).toMatchObject({ is_like: 1, like_count: 6, is_collect: 0, collect_count: 5 })
+  expect(article).toMatchObject({ is_collect: 0, collect_count: 5 })
+  expect(shownLike(likeOfNews(id, article))).toEqual({ isOn: true, count: 6 })
 })
 
 it.each([
@@ -55,7 +57,7 @@ it('asks a visitor to log in and changes nothing', async () => {
   actAs(USER_AUTH.VISTOR)
   const server = serve()
   const article = testArticle()
-  onLikeNews('t1', article)
+  toggleLike(likeOfNews('t1', article))
   await onCollectNews('t1', article)
   await onFocusUser(article)
   expect([article, server.arrived, vi.mocked(push).mock.calls.length]).toEqual([testArticle(), [], 3])

@@ -1,19 +1,16 @@
 import { requestReply } from '@/core/client/requests'
 import { articleClass, newThreadType } from '@/core/content/enums'
 import { setMyFollowedUser } from '@/core/content/people/follows'
-import { collectOperate, likeOperate } from '@/core/content/people/social'
-import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
+import type { Likeable } from '@/core/content/people/likes'
+import { collectOperate } from '@/core/content/people/social'
 import type { ArticleDetail } from '../records'
 
-/** The like shows at once and stays, whatever the server answers. */
-export function onLikeNews(newsId: string, article: ArticleDetail) {
-  const operation = article.is_like ? 0 : 1
-  const isDiary = article.type === newThreadType.DIARY
-  void likeOperate(newsId, isDiary ? articleClass.diary : articleClass.thread, operation)
-  if (!checkUserAuth(USER_AUTH.REGISTED)) return
-  article.is_like = operation
-  article.like_count += operation ? 1 : -1
-}
+export const likeOfNews = (id: string, { type, is_like, like_count }: ArticleDetail): Likeable => ({
+  id,
+  type: type === newThreadType.DIARY ? articleClass.diary : articleClass.thread,
+  isOn: Boolean(is_like),
+  count: like_count,
+})
 
 /** An entry is collected with its whole diary book. */
 export async function onCollectNews(newsId: string, article: ArticleDetail) {

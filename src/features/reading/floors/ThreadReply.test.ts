@@ -106,9 +106,9 @@ it('folds what is taller than 400 px', async () => {
 
 it('is liked as a comment, but not by a visitor', async () => {
   const server = fakeServer({ likeOperate: {} })
-  const { reply, tap } = show()
+  const { text, tap } = show()
   tap('3')
-  expect(reply).toMatchObject({ is_like: 1, likes: 4 })
+  await vi.waitFor(() => expect(text()).toContain('回复4'))
   await vi.waitFor(() =>
     expect(server.arrived.map(({ data }) => data)).toEqual([{ type: 5, id: 'c7', operateType: 1 }]),
   )
@@ -116,7 +116,8 @@ it('is liked as a comment, but not by a visitor', async () => {
   actAs(USER_AUTH.VISTOR)
   const visited = show()
   visited.tap('3')
-  expect(visited.reply).toMatchObject({ is_like: 0, likes: 3 })
+  await nextTick()
+  expect(visited.text()).toContain('回复3')
 })
 
 it('goes when the server has deleted it', async () => {

@@ -1,5 +1,7 @@
 import { submitDeletion } from '@/core/client/deletion'
-import { requestBody, requestRecord, submit } from '@/core/client/requests'
+import { errorCode, requestBody, requestRecord, submit } from '@/core/client/requests'
+import type { Likeable } from '@/core/content/people/likes'
+import { setMark } from '@/core/content/people/marks'
 import { getMyRelations, toggleFollow } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
@@ -34,16 +36,23 @@ export async function loadReview(app_reviews_id: string, before?: ReviewDetail) 
 }
 
 /** The like shows once the server has taken it. */
-export const toLike = oneAtATime(
-  async (detail: ReviewDetail) => {
-    const { id, is_like, likes } = detail.review
+const toLike = oneAtATime(
+  async (detail: ReviewDetail, is_like: boolean) => {
+    const { id } = detail.review
     if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-    if (!(await submit('cmdAppReviewsLike', { id, is_like: !is_like }))) return
-    const fresh = await requestBody('cmdAppReviewsDetail', { app_reviews_id: id })
-    detail.review = fresh ?? { ...detail.review, is_like: !is_like, likes: likes + (is_like ? -1 : 1) }
+    if (!(await submit('cmdAppReviewsLike', { id, is_like }))) return
+    setMark('like', id, is_like)
+    detail.review = (await requestBody('cmdAppReviewsDetail', { app_reviews_id: id })) ?? detail.review
   },
   { isQuiet: true },
 )
+
+export const likeOfReview = (detail: ReviewDetail): Likeable => ({
+  id: detail.review.id,
+  isOn: detail.review.is_like,
+  count: detail.review.likes,
+  send: (state) => toLike(detail, state === 1),
+})
 
 export const onFocusUser = oneAtATime(
   ({ review, focusList }: ReviewDetail) => toggleFollow(focusList, review.author_info.uid),

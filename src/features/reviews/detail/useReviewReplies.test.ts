@@ -15,7 +15,11 @@ it.each([
   ['the anchor is empty', page(['c'], '', 9)],
 ])('shows each reply once, and asks no more when %s', async (_, last) => {
   const server = fakeServer({ cmdViewCommentReply: ({ anchor }) => (anchor ? last : page(['a', 'b'], '1', 3)) })
-  const { list } = useReviewReplies('r1', () => {})
+  const { list } = useReviewReplies(
+    'r1',
+    () => [],
+    () => {},
+  )
   await list.refresh()
   await list.more()
   await list.more()
@@ -25,7 +29,11 @@ it.each([
 
 it('sends no blanks and nothing twice, to whom the user turned last, and keeps a refused text', async () => {
   const server = fakeServer({ cmdViewCommentReply: page(['a'], '0', 1), cmdReplyReviews: refusal(10024) })
-  const { list, isReplying, inputReplyContent, onReply, onPublish } = useReviewReplies('r1', () => {})
+  const { list, isReplying, inputReplyContent, onReply, onPublish } = useReviewReplies(
+    'r1',
+    () => [],
+    () => {},
+  )
   await list.refresh()
   onReply(list.items[0])
   inputReplyContent.value = ' \n'
