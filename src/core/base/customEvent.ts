@@ -20,7 +20,6 @@ export const eEventType = {
   GET_VIDEO_LIST_COVER: 17,
   POST_THREAD_REPLY: 18,
   EDIT_THREAD_REPLY: 19,
-  CONTENT_EDITED: 20,
 } as const
 
 export const WX_H5_BIND_SUCC = 'wx_h5_bind_succ'
@@ -46,7 +45,6 @@ interface EventArguments {
   [eEventType.GET_VIDEO_LIST_COVER]: [video: string]
   [eEventType.POST_THREAD_REPLY]: [reply: { floor: number }]
   [eEventType.EDIT_THREAD_REPLY]: [contentHtml: string]
-  [eEventType.CONTENT_EDITED]: [id: string]
 }
 
 type EventType = (typeof eEventType)[keyof typeof eEventType] | typeof WX_H5_BIND_SUCC

@@ -1,5 +1,6 @@
-import type { ActionName, DataOf } from '@/core/server/contract'
+import type { ActionName, ActionName, DataOf } from '@/core/server/contract'
 import { GONE } from '@/core/server/gone'
+import { shallowReactive } from 'vue'
 import { ignoreNoAnswer } from '@/core/server/noAnswer'
 import { checkRsp, type ServerReply } from '@/core/server/serverReply'
 import { sendRequest, tellRefusal } from './requests'
@@ -7,10 +8,20 @@ import { sendRequest, tellRefusal } from './requests'
 /** Whether a thing is gone after its deletion, be it by an earlier try whose reply was lost. */
 export const isDeleted = (reply?: ServerReply) => checkRsp(reply) || (!!reply && GONE.includes(reply.retcode))
 
-/** Deletes something of the user's, and answers whether it is gone. A refusal gets a message. */
+const gone = shallowReactive(new Set<string>())
+
+/** Whether the user has deleted it in this run, or found it deleted. It is reactive, and usePagedList asks it. */
+export const isGone = (id: string) => gone.has(id)
+
+export const noteGone = (id: string) => void gone.add(id)
+
+/** Deletes something of the user's, which the data names, and answers whether it is gone. A refusal gets a message. */
 export async function submitDeletion<Name extends ActionName>(name: Name, data: DataOf<Name>): Promise<boolean> {
   const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
-  if (isDeleted(reply)) return true
+  if (isDeleted(reply)) {
+    for (const id of Object.values(data)) noteGone(String(id))
+    return true
+  }
   if (reply) await tellRefusal(reply.retcode)
   return false
 }

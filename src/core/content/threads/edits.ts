@@ -1,5 +1,4 @@
 import { shallowReactive } from 'vue'
-import { eEventType, sendEvent } from '@/core/base/customEvent'
 import type { ThreadInfo } from '../records'
 
 /** What an edit can change of a card */
@@ -9,10 +8,7 @@ export type CardEdit = Pick<ThreadInfo, 'title'> &
 const edits = shallowReactive(new Map<string, CardEdit>())
 
 /** The server has taken an edit. Lists keep their rows and the reader's place, so their cards learn of it here. */
-export function noteEdit(id: string, edit: CardEdit) {
-  edits.set(id, edit)
-  sendEvent(eEventType.CONTENT_EDITED, id)
-}
+export const noteEdit = (id: string, edit: CardEdit) => void edits.set(id, edit)
 
 /** The user's last edit of the content in this run. It is reactive. */
 export const editOf = (id: string) => edits.get(id)

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { createApp, defineComponent } from 'vue'
+import { createApp, defineComponent, ref } from 'vue'
+import { noteGone } from '@/core/client/deletion'
 import { markUserRestored } from '@/core/session/userInfo'
 import { type ListPage, type PagedList, type PagedListOptions, usePagedList } from './usePagedList'
 
@@ -169,4 +170,21 @@ it('leaves the first page to the screen if told so', async () => {
   list.refresh()
   await settle()
   expect(asked).toHaveLength(1)
+})
+
+it('leaves out what the user deletes, and what is over for as long as it is', async () => {
+  const over = ref('')
+  const list = usePagedList({
+    load: async () => ({ items: ['a', 'b', 'c'], ended: true }),
+    idOf: (row) => row,
+    isOver: (row) => row === over.value,
+    auto: false,
+  })
+  void list.refresh()
+  await settle()
+  noteGone('b')
+  over.value = 'c'
+  expect([list.items, list.left]).toEqual([['a'], ['b', 'c']])
+  over.value = ''
+  expect(list.items).toEqual(['a', 'c'])
 })

@@ -1,4 +1,5 @@
-import { onMounted, type Ref, ref, watch } from 'vue'
+import { computed, onMounted, type Ref, ref, watch } from 'vue'
+import { isGone } from '@/core/client/deletion'
 import { type LoadTimes, onLoadTime } from '../loadTimes'
 import { tryToLoad } from '../tryToLoad'
 
@@ -15,13 +16,20 @@ export interface PagedListOptions<Item> extends LoadTimes {
   load(anchor: string, page: number): Promise<ListPage<Item> | null | undefined>
   /** A page with fewer rows is the last one. */
   pageSize?: number
-  /** For pages that shift when rows come on top meanwhile: a row that the list has already isn't added again. */
+  /**
+   * For pages that shift when rows come on top meanwhile: a row that the list has already isn't added again. Besides, what
+   * the user deletes on any page leaves the list.
+   */
   idOf?(item: Item): string
+  /** Whether a row that was loaded has no place in the list by now. It is asked again when what it has read changes. */
+  isOver?(item: Item): boolean
 }
 
 export interface PagedList<Item> {
   /** The rows so far; a screen may change, insert and remove them. */
   items: Item[]
+  /** The rows that were loaded, but aren't shown any more since they were deleted or are over */
+  readonly left: Item[]
   /** loading: a page is on its way; more: another may follow; empty: loaded, and there are no rows. */
   readonly state: 'loading' | 'more' | 'ended' | 'failed' | 'empty'
   /** Loads the first page; the rows stay until it is there. */
@@ -45,8 +53,16 @@ function withoutRepeats<Item>(rows: Item[], idOf?: (item: Item) => string) {
  * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
  */
 export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<Item> {
-  const { load, pageSize = 1, idOf, auto = true, needs, everyShow } = options
-  const items = ref([]) as Ref<Item[]>
+  const { load, pageSize = 1, idOf, isOver, auto = true, needs, everyShow } = options
+  const loaded = ref([]) as Ref<Item[]>
+  const hasLeft = (item: Item) => Boolean((idOf && isGone(idOf(item))) || isOver?.(item))
+  const left = computed(() => loaded.value.filter(hasLeft))
+  const items = computed({
+    get: () => (left.value.length ? loaded.value.filter((item) => !left.value.includes(item)) : loaded.value),
+    set(rows) {
+      loaded.value = rows
+    },
+  })
   const state = ref<'loading' | 'more' | 'ended' | 'failed'>('loading')
   let anchor = ''
   let page = 0
@@ -108,6 +124,9 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
     },
     set items(rows) {
       items.value = rows
+    },
+    get left() {
+      return left.value
     },
     get state() {
       const isLoaded = state.value === 'more' || state.value === 'ended'

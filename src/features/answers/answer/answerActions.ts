@@ -8,7 +8,6 @@ import { deleteMews, isVisitor, modifyContent } from '@/features/reading'
 import { answerDel } from '../askClient'
 import { type ChosenOperation, DELETE, EDIT, REPORT, sendChosenReport } from '../operations'
 import type { AnswerDetail } from './useAnswer'
-import { answerListBelow } from './ways'
 
 const COLLECT = { name: '收藏', icon: '/static/btn_collection_n.png' }
 const UNCOLLECT = { name: '取消收藏', icon: '/static/btn_collection_s.png' }
@@ -48,14 +47,6 @@ export async function onOperate({ name, reason }: ChosenOperation, detail: Answe
   if (reason) await sendChosenReport(articleClass.answer, answer_id, reason)
   else if (name === EDIT.name) await modifyContent(answer_id, detail.answer)
   else if (name === DELETE.name)
-    deleteMews(answer_id, index, { content: await getTextById('feed_sure_delete'), remove: () => remove(detail) })
+    deleteMews(answer_id, index, { content: await getTextById('feed_sure_delete'), remove: answerDel })
   else await onCollectAnswer(detail)
-}
-
-async function remove({ answer: { answer_id }, questionId }: AnswerDetail) {
-  if (!(await answerDel(answer_id))) return false
-  const rows = answerListBelow(questionId)
-  const place = rows.findIndex((row) => row.answer_id === answer_id)
-  if (place >= 0) rows.splice(place, 1)
-  return true
 }

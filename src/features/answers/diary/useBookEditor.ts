@@ -63,7 +63,7 @@ export function useBookEditor({
   async function saveEdit(filled: BookForm) {
     const reply = await editBook(filled, bookId)
     if (!checkRsp(reply)) return refused(reply.retcode)
-    noteEdit(bookId, { title: filled.title })
+    noteEdit(bookId, { title: filled.title, star: filled.star, cost: filled.cost })
     await editBack()
     toast({ title: await getTextById('edit_successful') })
   }

@@ -15,6 +15,7 @@ export function useAnswerList(questionId: string, publishAnswerId = '') {
   const answerTotalNum = ref(0)
   const list = usePagedList({
     load: (anchor, page): Page => (isVisitor() ? getAskPortionAnswer() : requestAskAnswers(anchor, page === 1)),
+    idOf: ({ answer_id }) => answer_id,
     auto: false,
   })
 

@@ -96,7 +96,7 @@ describe('the replies', () => {
     const detail = reactive<CommentDetail>({
       comment: comment(),
       jump: { reply: reply('r4', 'me', 'r1') },
-      likeList: [],
+      likeList: ['r3'],
       focusList: [],
       blackList: ['rude'],
     })
@@ -136,21 +136,10 @@ describe('the replies', () => {
   })
 
   it('know what the user likes by the time that they come', async () => {
-    const { detail, replies } = await open({ likeOperate: {} })
-    detail.likeList = ['r3']
+    const { replies } = await open({ likeOperate: {} })
     await likeOperate('r4', 3, 1)
     await replies.list.refresh()
     expect(replies.list.items).toMatchObject([{ is_like: true }, { is_like: true }, { is_like: false }])
-  })
-
-  it('lose an own one only once the server has deleted it', async () => {
-    const { server, detail, replies, ids, own } = await open({ DeleteMyReply: refusal(10023) })
-    await replies.tapDelete(own)
-    expect(ids()).toContain('r4')
-    server.answer({ DeleteMyReply: { reply_id: 'r4' } })
-    await replies.tapDelete(own)
-    expect([ids(), detail.jump, detail.comment.replies]).toEqual([['r3', 'r1'], undefined, 3])
-    expect(getTemporaryConfig('deletDiary')).toEqual({ isRefresh: true, index: 0, isComment: 1 })
   })
 
   it('take a new one once, and keep its text and target after a refusal', async () => {
@@ -169,5 +158,15 @@ describe('the replies', () => {
     expect(server.sent('commentThreadReply')).toEqual([sent, sent])
     expect([ids()[0], replies.answeredBy(replies.list.items[0]!), detail.comment.replies]).toEqual(['r5', others, 5])
     expect([input.inputReplyContent.value, input.replyUserName.value]).toEqual(['', 'writer'])
+  })
+
+  it('lose an own one only once the server has deleted it', async () => {
+    const { server, detail, replies, ids, own } = await open({ DeleteMyReply: refusal(10023) })
+    await replies.tapDelete(own)
+    expect(ids()).toContain('r4')
+    server.answer({ DeleteMyReply: { reply_id: 'r4' } })
+    await replies.tapDelete(own)
+    expect([ids(), detail.comment.replies]).toEqual([['r3', 'r1'], 3])
+    expect(getTemporaryConfig('deletDiary')).toEqual({ isRefresh: true, index: 0, isComment: 1 })
   })
 })

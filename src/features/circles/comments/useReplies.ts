@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { submitDeletion } from '@/core/client/deletion'
+import { isGone, submitDeletion } from '@/core/client/deletion'
 import { withLike } from '@/core/content/people/likes'
 import { delete_tip } from '@/core/content/threads/articles'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
@@ -14,7 +14,7 @@ const PAGE_SIZE = 10
 
 /** The replies under a comment. The opened reply may stand in the list too, so replies are told apart by id alone. */
 export function useReplies(detail: () => CommentDetail) {
-  const list = usePagedList({ load, auto: false })
+  const list = usePagedList({ load, idOf: ({ replyId }) => replyId, auto: false })
   /** The replies that others answer, by id */
   const targets = reactive(new Map<string, CommentReplyInfo>())
 
@@ -41,7 +41,7 @@ export function useReplies(detail: () => CommentDetail) {
   function answeredBy({ to_reply_id }: CommentReplyInfo) {
     const ofOpened = detail().jump?.answered
     const target = targets.get(to_reply_id) ?? (ofOpened?.replyId === to_reply_id ? ofOpened : undefined)
-    return target && !isBlocked(target) ? target : undefined
+    return target && !isBlocked(target) && !isGone(to_reply_id) ? target : undefined
   }
 
   /** Puts the reply that the user has just sent on top. */
@@ -68,12 +68,7 @@ export function useReplies(detail: () => CommentDetail) {
 
   async function tapDelete(reply: CommentReplyInfo) {
     if (!(await askToDelete()) || !(await sendDeletion(reply.replyId))) return
-    const shown = detail()
-    shown.comment.replies--
-    hide(reply)
-    targets.delete(reply.replyId)
-    if (shown.jump?.answered?.replyId === reply.replyId) shown.jump.answered = undefined
-    if (shown.jump?.reply.replyId === reply.replyId) shown.jump = undefined
+    detail().comment.replies--
     commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0, isComment: 1 })
     await delete_tip()
   }

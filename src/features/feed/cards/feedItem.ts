@@ -79,7 +79,8 @@ export function editedProps(id: string) {
     ...(content_html && { content: getAnswerContentBreviary(readBlocks(content_html) ?? []) }),
     ...(thumbnails && { thumbnails: toPictures(thumbnails) }),
     ...(cover && { cover }),
-    ...(appId !== undefined && { appId, appName, star: Number(star), cost }),
+    ...(appId !== undefined && { appId, appName }),
+    ...(star !== undefined && { star: Number(star), cost }),
   }
 }
 

@@ -3,6 +3,7 @@ import { usePagedList } from '@/core/use/lists/usePagedList'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toFeedItem } from '../cards/feedItem'
 import { getSchoolTagById, isLoaded, refreshFollowedSchoolTag } from '../feedMgr'
+import type { FeedItem } from '../records'
 
 /** The tag, which knows whether the user follows it. */
 export async function loadSchoolTag(id: number) {
@@ -14,6 +15,7 @@ export async function loadSchoolTag(id: number) {
 export function useSchoolThreads(schoolId: string) {
   const news = useRecord(async () => (await requestNews(schoolId))?.map(toFeedItem))
   const discussions = usePagedList({
+    idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
       if (news.state === 'failed') void news.refresh()
       const page = await request_school_news(schoolId, anchor, schoolInfoType.discussion)

@@ -1,7 +1,7 @@
 import { requestBody } from '@/core/client/requests'
 import { eFollowArticleType } from '@/core/content/enums'
 import { goArticleDetail } from '@/core/content/threads/openThread'
-import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
+import { commitTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import { type FeedItem, toFeedItem } from '@/features/feed'
 import { ePageFromType } from '../enums'
@@ -11,20 +11,15 @@ const REVIEW_PARTITION = 40
 
 /** The threads that review a goods */
 export function useGoodsReviews(goodsId: string) {
-  const list = usePagedList<FeedItem>({ load, auto: false })
+  const list = usePagedList<FeedItem>({ load, idOf: ({ id }) => id, auto: false })
   const firstLoad = list.refresh()
 
   async function load(anchor: string): Promise<ListPage<FeedItem> | undefined> {
     const query = { item_id: goodsId, anchor: anchor || '0', page_size: PAGE_SIZE }
     const page = await requestBody('getShopReviewList', query)
     if (!page) return
-    // A new review pushes the last one of a page onto the next.
-    const held = new Set(anchor ? list.items.map(({ id }) => id) : [])
-    const items = page.list.filter(({ threadId }) => !held.has(threadId)).map(toFeedItem)
-    return { items, anchor: page.anchor, ended: page.list.length < PAGE_SIZE }
+    return { items: page.list.map(toFeedItem), anchor: page.anchor, ended: page.list.length < PAGE_SIZE }
   }
-
-  const without = (id: string) => list.items.filter((review) => review.id !== id)
 
   /** Puts the review that the user has just published on top, if it is of this goods, and answers whether it did. */
   async function showPostReviewAtFirst() {
@@ -33,16 +28,11 @@ export function useGoodsReviews(goodsId: string) {
     await firstLoad
     const listed = list.items.find(({ id }) => id === posted.threadId)
     const review = listed ?? toFeedItem({ ...posted, source_type: eFollowArticleType.defaultType }, 0)
-    list.items = [review, ...without(review.id)]
+    list.items = [review, ...list.items.filter(({ id }) => id !== review.id)]
     return true
   }
 
-  function dropDeletedReview() {
-    const deleted = getTemporaryConfig('deletAnswers')
-    if (deleted) list.items = without(deleted.id)
-  }
-
-  return { list, showPostReviewAtFirst, dropDeletedReview }
+  return { list, showPostReviewAtFirst }
 }
 
 export function openReview({ id, comments, likes }: FeedItem, index: number, goodId: string) {

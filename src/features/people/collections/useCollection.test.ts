@@ -1,8 +1,7 @@
-import { expect, test, vi } from 'vitest'
-import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
-import { usePage } from '@/kit/pages'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { noteGone } from '@/core/client/deletion'
 import { fakeServer, offline } from '@/testing/fakeServer'
-import { useOnPage } from '@/testing/onPage'
+import { showOnPage } from '@/testing/onPage'
 import { threadEntry } from '@/testing/threads'
 import { actAs } from '@/testing/user'
 import { useCollection } from './useCollection'
@@ -27,15 +26,16 @@ const serve = () =>
 
 async function open() {
   actAs()
-  const { page, ...collection } = useOnPage(() => ({ page: usePage(), ...useCollection() }))
+  let collection!: ReturnType<typeof useCollection>
+  const { close } = showOnPage({
+    setup() {
+      collection = useCollection()
+      return () => null
+    },
+  })
+  onTestFinished(close)
   await vi.waitFor(() => expect(collection.firstPages.state).not.toBe('loading'))
-
-  function comeBackWithout(id: string) {
-    commitTemporaryConfig('deletAnswers', { isRefresh: true, id })
-    commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0 })
-    page.run('show')
-  }
-  return { ...collection, comeBackWithout, names: () => collection.tabs.value.map(({ name }) => name) }
+  return { ...collection, names: () => collection.tabs.value.map(({ name }) => name) }
 }
 
 test('only kinds with entries get a tab, and the answers page on', async () => {
@@ -45,23 +45,6 @@ test('only kinds with entries get a tab, and the answers page on', async () => {
   const { list } = tabs.value[1]!.counted
   await list.more()
   expect(list).toMatchObject({ items: [{ id: 's1' }, { id: 's2' }, { id: 's3' }], state: 'ended' })
-})
-
-test.each([
-  ['t1', 1, ['主题贴（1）', '回答（3）', '日记本（1）'], '日记本'],
-  ['f2', 4, ['主题贴（1）', '回答（3）', '日记本（1）'], '日记本'],
-  ['d1', 13, ['主题贴（2）', '回答（3）'], '主题贴'],
-  ['s1', 9, ['主题贴（2）', '回答（2）', '日记本（1）'], '日记本'],
-])('the deleted %s leaves its own tab and the server’s collection, once', async (id, type, left, shown) => {
-  const server = serve()
-  const { names, chosen, current, comeBackWithout } = await open()
-  chosen.value = '日记本'
-  comeBackWithout('d-entry-of-a-book')
-  comeBackWithout(id)
-  comeBackWithout(id)
-  await vi.waitFor(() => expect(server.sent('collectOperate')).toEqual([{ id, type, operateType: 0 }]))
-  expect(names()).toEqual(left)
-  expect(current.value?.label).toBe(shown)
 })
 
 test('a tab that comes back empty from a pull leaves', async () => {
@@ -81,4 +64,21 @@ test('a kind that failed keeps a tab and holds up no other; when all fail, the p
   server.answer({ myFavInfo: offline, myFavDiaryBook: offline })
   await firstPages.restart()
   expect(firstPages.state).toBe('failed')
+})
+
+// What is deleted stays so for the tests behind this one.
+test.each([
+  ['t1', 1, ['主题贴（1）', '回答（3）', '日记本（1）'], '日记本'],
+  ['s1', 9, ['主题贴（1）', '回答（2）', '日记本（1）'], '日记本'],
+  ['d1', 13, ['主题贴（1）', '回答（2）'], '主题贴'],
+  ['f2', 4, ['回答（2）'], '回答'],
+])('the deleted %s leaves its own tab and the server’s collection, once', async (id, type, left, shown) => {
+  const server = serve()
+  const { names, chosen, current } = await open()
+  chosen.value = '日记本'
+  server.arrived.length = 0
+  for (const deleted of ['d-entry-of-a-book', id, id]) noteGone(deleted)
+  await vi.waitFor(() => expect(server.sent('collectOperate')).toEqual([{ id, type, operateType: 0 }]))
+  expect(names()).toEqual(left)
+  expect(current.value?.label).toBe(shown)
 })

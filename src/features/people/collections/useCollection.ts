@@ -1,15 +1,19 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
+import { isGone } from '@/core/client/deletion'
 import { sendReport } from '@/core/client/requests'
 import { articleClass } from '@/core/content/enums'
-import { onDeleted } from '@/core/content/threads/onDeleted'
 import { getNumberType } from '@/core/format/numbers'
 import { useRecord } from '@/core/use/useRecord'
 import { onPullDown } from '@/kit/pages'
 import { useCountedList } from '../content/useCountedList'
-import { type CollectionKind, collectionKinds } from './collectionKinds'
+import { type CollectionItem, type CollectionKind, collectionKinds } from './collectionKinds'
 
 function useCollectionTab({ label, load, open }: CollectionKind) {
   const counted = useCountedList(load)
+  watch(
+    () => counted.list.left.filter(({ id }) => isGone(id)),
+    (deleted, before) => deleted.filter((item) => !before.includes(item)).forEach(leaveCollection),
+  )
   return {
     label,
     counted,
@@ -28,6 +32,10 @@ const CLASS_BY_LETTER: Partial<Record<string, number>> = {
   d: articleClass.diaryBook,
 }
 
+/** The server keeps in the collection what was deleted. */
+const leaveCollection = ({ id }: CollectionItem) =>
+  sendReport('collectOperate', { type: CLASS_BY_LETTER[id.charAt(0)] ?? articleClass.thread, id, operateType: 0 })
+
 /** What the user has collected, in a tab for each kind that has entries. A kind that failed keeps a tab for its retry. */
 export function useCollection() {
   const all = collectionKinds.map(useCollectionTab)
@@ -44,11 +52,6 @@ export function useCollection() {
   )
 
   onPullDown(() => (firstPages.value && current.value ? current.value.counted.list.refresh() : firstPages.restart()))
-
-  onDeleted((id) => {
-    if (!all.some(({ counted }) => counted.remove(id))) return
-    sendReport('collectOperate', { type: CLASS_BY_LETTER[id.charAt(0)] ?? articleClass.thread, id, operateType: 0 })
-  })
 
   return { firstPages, tabs, chosen, current }
 }

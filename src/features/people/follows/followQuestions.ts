@@ -1,6 +1,5 @@
 import { requestBody } from '@/core/client/requests'
 import { setMyFollowedAsk, unfollowQuestion } from '@/core/content/people/follows'
-import { onDeleted } from '@/core/content/threads/onDeleted'
 import { userInfo } from '@/core/session/userInfo'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -12,6 +11,7 @@ import { onRelations } from './onRelations'
 export function useFollowedQuestions(uid: () => string) {
   const list = usePagedList<FollowedAsk>({
     auto: false,
+    idOf: ({ id }) => id,
     async load(anchor) {
       const body = await requestBody('getFocusedAsk', { uid: uid(), anchor })
       return body && { items: body.list, anchor: body.anchor }
@@ -34,8 +34,6 @@ export function useFollowedQuestions(uid: () => string) {
   async function isFocusAsk(question: FollowedAsk) {
     if (!question.is_focused || (await ask('确认不再关注该问题'))) await change(question)
   }
-
-  onDeleted(delAskItem)
 
   onRelations(list, ({ focus_ask_list }) => {
     if (!focus_ask_list) return

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { usePage } from '@/kit/pages'
+import { noteGone } from '@/core/client/deletion'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { threadEntry } from '@/testing/threads'
@@ -19,10 +18,10 @@ const serve = () =>
 
 async function open(tabType?: string) {
   actAs()
-  const { page, ...lists } = useOnPage(() => ({ page: usePage(), ...useUserLists(() => 'u1', tabType) }))
+  const lists = useOnPage(() => useUserLists(() => 'u1', tabType))
   const loaded = () => vi.waitFor(() => expect(lists.current.value.counted.list.state).not.toBe('loading'))
   await loaded()
-  return { ...lists, loaded, comeBack: () => page.run('show') }
+  return { ...lists, loaded }
 }
 
 test.each([
@@ -55,30 +54,14 @@ test.each([
 
 test('what was deleted leaves its own list once, whichever list is shown', async () => {
   serve()
-  const { tabs, current, loaded, comeBack } = await open('1')
+  const { tabs, current, loaded } = await open('1')
   const answers = current.value.counted
   tabs[1]!.shown = tabs[1]!.lists[0]!
   await loaded()
 
-  commitTemporaryConfig('deletAnswers', { isRefresh: true, id: 's2' })
-  commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0 })
-  comeBack()
-  comeBack()
+  noteGone('s2')
   expect(answers).toMatchObject({ list: { items: [{ id: 's1' }] }, total: 11 })
   expect(current.value.counted).toMatchObject({ list: { items: [{ id: 'q1' }] }, total: 12 })
-  expect(getTemporaryConfig('deletAnswers')).toEqual({ isRefresh: false, id: 's2' })
-})
-
-test('the replies load anew after one was deleted', async () => {
-  const server = serve()
-  const { current, loaded, comeBack } = await open('2')
-  server.answer({ cmdMyReplyList: { list: [], anchor: '0', total_count: 0 } })
-  commitTemporaryConfig('deletDiary', { isRefresh: true, index: 0, isComment: 1 })
-  comeBack()
-  comeBack()
-  await loaded()
-  expect(current.value.counted).toMatchObject({ list: { state: 'empty' }, total: 0 })
-  expect(server.sent('cmdMyReplyList')).toHaveLength(2)
 })
 
 test('a list that failed holds up no other', async () => {

@@ -1,10 +1,8 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
-import { onDeleted } from '@/core/content/threads/onDeleted'
 import { onAnotherUser } from '@/core/session/currentUser'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { onPullDown, onShow } from '@/kit/pages'
+import { onPullDown } from '@/kit/pages'
 import { useCountedList } from '../content/useCountedList'
-import { eUserContentType, type ListKind, tabItemList } from './listKinds'
+import { type ListKind, tabItemList } from './listKinds'
 
 const PAGE_SIZE = 5
 
@@ -48,17 +46,6 @@ export function useUserLists(uid: () => string, tabType?: string) {
   }
 
   onPullDown(() => current.value.counted.list.refresh())
-
-  onDeleted((id) => {
-    for (const { counted } of opened) counted.remove(id)
-  })
-
-  onShow(() => {
-    const { isRefresh, isComment } = getTemporaryConfig('deletDiary') ?? {}
-    if (!isRefresh || !isComment) return
-    commitTemporaryConfig('deletDiary', { isRefresh: false, index: 0 })
-    refresh(eUserContentType.replies)
-  })
 
   // The marks on the cards are the viewer's, and without a uid in the address so are the entries.
   onAnotherUser(() => {

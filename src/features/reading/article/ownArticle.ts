@@ -1,4 +1,4 @@
-import { submitDeletion } from '@/core/client/deletion'
+import { noteGone, submitDeletion } from '@/core/client/deletion'
 import { readBlocks } from '@/core/content/blocks/contentText'
 import { delete_tip } from '@/core/content/threads/articles'
 import { setClipboardData } from '@/core/phone/nativeBridge'
@@ -37,8 +37,9 @@ export function deleteMews(id: string, index: number, deletion: Deletion = {}) {
 
 const removeArticle = (id: string) => submitDeletion(id.startsWith('d') ? 'dirayDelete' : 'DeleteMyThread', { id })
 
-/** Leaves word for the lists that show the content that it is gone. */
+/** Takes the content out of all lists. */
 export function tellLists(id: string, index: number) {
+  noteGone(id)
   commitTemporaryConfig('deletFeeds', { isRefresh: true, index })
   commitTemporaryConfig('deletAnswers', { isRefresh: true, id })
   commitTemporaryConfig('deletDiary', { isRefresh: true, index })

@@ -122,13 +122,13 @@ it('is liked as a comment, but not by a visitor', async () => {
 
 it('goes when the server has deleted it', async () => {
   const server = fakeServer({ DeleteMyComment: refusal(99) })
-  const { reply, choose } = show()
+  const { text, choose } = show({ commentId: 'c8' })
   await choose('删除')
   await vi.waitFor(() => expect(toastText()).toBe('操作失败，请重试'))
-  expect(reply.is_deleted).toBe(0)
+  expect(text()).toContain('你好')
   server.answer({ DeleteMyComment: {} })
   await choose('删除')
-  await vi.waitFor(() => expect(reply.is_deleted).toBe(1))
+  await vi.waitFor(() => expect(text()).toContain('此楼回帖已被删除'))
 })
 
 it('is edited by the host, except among the best', async () => {

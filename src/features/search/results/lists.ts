@@ -5,7 +5,7 @@ import { getMyRelations } from '@/core/content/people/social'
 import { sensitiveWords } from '@/core/tables/texts'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { type AppListItem, NO_RESTRICTION, subjectClient } from '@/features/courses'
-import { toFeedItem } from '@/features/feed'
+import { type FeedItem, toFeedItem } from '@/features/feed'
 import type { ProductListItem } from '@/features/mall'
 import { type Followable, keepFollowStates } from '@/features/people'
 import { toast } from '@/kit/overlays'
@@ -37,6 +37,7 @@ const contentCard = (entry: FoundContent, position: number) =>
 export const useFoundContent = (search_key: string, circle?: string) =>
   usePagedList({
     auto: false,
+    idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
       const body = await requestBody('cmdSearchContentList', { search_key, anchor, ...(circle && { circle }) })
       const items = body?.content_list?.map(contentCard) ?? []
@@ -47,6 +48,7 @@ export const useFoundContent = (search_key: string, circle?: string) =>
 export const useFoundVideos = (search_key: string) =>
   usePagedList({
     auto: false,
+    idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
       const body = await requestFound('cmdSearchVideoThreadList', { search_key, anchor })
       const items = body?.thread_list.map(videoCard) ?? []

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest'
+import { noteGone } from '@/core/client/deletion'
 import { errorCode } from '@/core/server/errorCode'
-import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { userInfo } from '@/core/session/userInfo'
 import { sensitiveWords } from '@/core/tables/texts'
 import { eProductType } from '@/features/mall'
@@ -15,8 +15,8 @@ import { followCircle } from './circles'
 import { type Results, useResults } from './useResults'
 
 const REFUSED = refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY)
-const threads = (count: number) =>
-  Array.from({ length: count }, (_, place) => ({ ...threadEntry(`t${place}`), content_type: 1 as const }))
+const threads = (count: number, first = 0) =>
+  Array.from({ length: count }, (_, place) => ({ ...threadEntry(`t${first + place}`), content_type: 1 as const }))
 
 function open(query: Query = {}, answers: Answers = {}) {
   const server = fakeServer({
@@ -44,7 +44,7 @@ test('each list has its own end, and asks for nothing after it', async () => {
   expect(results.users.items.map(({ is_focused }) => is_focused)).toEqual([0, 1])
 
   server.arrived.length = 0
-  server.answer({ cmdSearchContentList: { content_list: threads(9), anchor: '2' } })
+  server.answer({ cmdSearchContentList: { content_list: threads(9, 10), anchor: '2' } })
   for (const list of [results.circles.list, results.users, results.content, results.content]) await list.more()
   expect(server.arrived.map(({ data }) => data)).toEqual([{ search_key: '灯', anchor: '1' }])
   expect(results.content.items).toHaveLength(19)
@@ -52,19 +52,16 @@ test('each list has its own end, and asks for nothing after it', async () => {
 
 test('a thread that was deleted on its page is gone from the content and the videos', async () => {
   actAs()
-  const found = threads(2).map((thread) => ({ ...thread, id: thread.threadId }))
-  const { results, page } = open(
+  const found = threads(2, 100).map((thread) => ({ ...thread, id: thread.threadId }))
+  const { results } = open(
     {},
     { cmdSearchContentList: { content_list: found }, cmdSearchVideoThreadList: { thread_list: found } },
   )
   const lists = [results.content, results.videos]
   for (const list of lists) await list.refresh()
 
-  page.load()
-  page.hide()
-  commitTemporaryConfig('deletAnswers', { isRefresh: true, id: 't0' })
-  page.show()
-  expect(lists.map(({ items }) => items.map(({ id }) => id))).toEqual([['t1'], ['t1']])
+  noteGone('t100')
+  expect(lists.map(({ items }) => items.map(({ id }) => id))).toEqual([['t101'], ['t101']])
 })
 
 test('a circle is searched for content and users only, and its content shows when the users fail', async () => {

@@ -1,5 +1,4 @@
 import { onUnmounted, reactive } from 'vue'
-import { onDeleted } from '@/core/content/threads/onDeleted'
 import type { PagedList } from '@/core/use/lists/usePagedList'
 import type { SearchEntry } from '../entries'
 import { useFoundCircles } from './circles'
@@ -19,10 +18,6 @@ export function useResults(word: string, entry: SearchEntry) {
   const listsOfRun: PagedList<unknown>[] = entry.circle
     ? [content, users]
     : [goods.list, apps.list, circles.list, content, users]
-
-  onDeleted((id) => {
-    for (const list of [content, videos]) list.items = list.items.filter((item) => item.id !== id)
-  })
 
   let hasEnded = false
   onUnmounted(() => (hasEnded = true))

@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { requestBody } from '@/core/client/requests'
+import type { ThreadInfo } from '@/core/content/records'
 import { take } from '@/core/session/temporaryConfig'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { onShow } from '@/kit/pages'
@@ -12,6 +13,7 @@ const PAGE_SIZE = 10
 export function useForum(app_id: string, filter: () => ForumFilter, onPublished: () => void) {
   const list = usePagedList({
     pageSize: PAGE_SIZE,
+    idOf: ({ threadId }: ThreadInfo) => threadId,
     async load(anchor) {
       const body = await requestBody('cmdQueryForumByAppId', { anchor, limit: PAGE_SIZE, app_id, ...filter() })
       return body && { items: body.list, anchor: body.anchor }
