@@ -1,6 +1,6 @@
-import type { ActionName, ActionName, DataOf } from '@/core/server/contract'
-import { GONE } from '@/core/server/gone'
 import { shallowReactive } from 'vue'
+import type { ActionName, DataOf } from '@/core/server/contract'
+import { GONE } from '@/core/server/gone'
 import { ignoreNoAnswer } from '@/core/server/noAnswer'
 import { checkRsp, type ServerReply } from '@/core/server/serverReply'
 import { sendRequest, tellRefusal } from './requests'
@@ -9,6 +9,9 @@ import { sendRequest, tellRefusal } from './requests'
 export const isDeleted = (reply?: ServerReply) => checkRsp(reply) || (!!reply && GONE.includes(reply.retcode))
 
 const gone = shallowReactive(new Set<string>())
+
+/** The ids of content begin with a letter for its kind. Others would be taken for one another. */
+const isContent = (id: unknown): id is string => /^[a-z]/.test(String(id))
 
 /** Whether the user has deleted it in this run, or found it deleted. It is reactive, and usePagedList asks it. */
 export const isGone = (id: string) => gone.has(id)
@@ -19,7 +22,7 @@ export const noteGone = (id: string) => void gone.add(id)
 export async function submitDeletion<Name extends ActionName>(name: Name, data: DataOf<Name>): Promise<boolean> {
   const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
   if (isDeleted(reply)) {
-    for (const id of Object.values(data)) noteGone(String(id))
+    for (const id of Object.values(data)) if (isContent(id)) noteGone(id)
     return true
   }
   if (reply) await tellRefusal(reply.retcode)

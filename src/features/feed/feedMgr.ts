@@ -1,7 +1,8 @@
 import { shallowReactive } from 'vue'
 import { eEventType, registerEvent, sendEvent } from '@/core/base/customEvent'
 import { requestBody, submit } from '@/core/client/requests'
-import { followedAskIds, followedUserIds, takeFollowed } from '@/core/content/people/follows'
+import { takeFollowed } from '@/core/content/people/follows'
+import { markedIds } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { userInfo } from '@/core/session/userInfo'
 import { number, shaped } from '@/kit/check'
@@ -68,14 +69,14 @@ async function start() {
 // What the user follows
 
 export const getMyFollowed = () => ({
-  authorList: followedUserIds,
+  authorList: markedIds('user'),
   schoolList: schoolTags.mine,
-  askList: followedAskIds,
+  askList: markedIds('question'),
 })
 
 export async function refreshMyFollowed() {
   await refreshSchoolTag()
-  takeFollowed(await getMyRelations())
+  await getMyRelations()
   return getMyFollowed()
 }
 

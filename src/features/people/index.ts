@@ -1,3 +1,2 @@
-export { default as FollowButton } from './follows/FollowButton.vue'
-export { type Followable, keepFollowStates } from './follows/followUsers'
+export type { Followable } from './follows/followUsers'
 export { default as UserRow } from './follows/UserRow.vue'

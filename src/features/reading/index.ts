@@ -1,7 +1,6 @@
 export { default as ArticleFoot } from './article/ArticleFoot.vue'
 export { default as ArticleHead } from './article/ArticleHead.vue'
 export { default as ArticleRecommend } from './article/ArticleRecommend.vue'
-export { onFocusUser } from './article/articleMarks'
 export { reportVisit } from './article/articleShare'
 export { deleteMews, modifyContent } from './article/ownArticle'
 export { default as ReaderFrame } from './article/ReaderFrame.vue'

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { says, tap } from '../../support/actions.ts'
+import { press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, signedIn } = await serveApp()
@@ -49,4 +49,25 @@ test('a notice opens its reply above the others, and leads on to the article', a
   await page.getByRole('region', { name: '当前回复' }).getByText('是没有上晚托吗').waitFor()
   await tap(page, /查看原文/)
   await says(page, '先吃饱，再坐下')
+})
+
+test('what a parent likes and follows shows on the pages below', async () => {
+  const page = await open(`${COMMENT}&source=notice&id=r-c-t1001-11-3&refpleyId=`, await signedIn('13800000008'))
+  const like = shownPage(page).getByRole('button', { name: /^点赞/ })
+  const count = Number(await like.innerText())
+  await press(page, /查看原文/)
+  await shownPage(page).locator('.reply-c-t1001-11 .like').tap()
+
+  await shownPage(page).getByText('林小满妈妈').first().tap()
+  await says(page, 'TA的主页')
+  await press(page, /^关注$/)
+  await shownPage(page).getByRole('button', { name: '已关注' }).waitFor()
+  await press(page, '返回')
+  await says(page, '先吃饱，再坐下')
+  await shownPage(page).getByRole('button', { name: '已关注' }).first().waitFor()
+
+  await press(page, '返回')
+  await shownPage(page)
+    .getByRole('button', { name: `点赞 ${count + 1}`, pressed: true })
+    .waitFor()
 })

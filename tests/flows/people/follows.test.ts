@@ -37,6 +37,19 @@ test('collected answers page to their end, and one that was deleted leaves the c
   await expect.poll(() => rows(page).count()).toBe(11)
 })
 
+test('an article that is taken out of the collection on its own page is gone from the list below', async () => {
+  const page = await open('/#/mine/collection', await signedIn())
+  const tab = shownPage(page).getByRole('button', { name: /^主题贴（\d+）$/ })
+  const count = Number(/\d+/.exec(await tab.innerText()))
+  const title = await rows(page).first().getByRole('heading').innerText()
+  await rows(page).first().getByRole('heading').tap()
+  await shownPage(page).getByRole('button', { name: /^收藏/, pressed: true }).tap()
+  await shownPage(page).getByRole('button', { name: /^收藏/, pressed: false }).waitFor()
+  await tap(shownPage(page), '返回')
+  await says(page, `主题贴（${count - 1}）`)
+  expect(await row(page, title).count()).toBe(0)
+})
+
 test('a parent follows a fan back, and leaves her again, a school and a question', async () => {
   const page = await open('/#/mine/focus_fans', await signedIn())
   await says(page, '我的粉丝')

@@ -5,14 +5,15 @@ import { USER_AUTH } from '@/core/session/userAuth'
 import { push } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { followedAskIds, followedUserIds, setMyFollowedAsk, setMyFollowedUser, takeFollowed } from './follows'
+import { focusCircle, setMyFollowedAsk, setMyFollowedUser, takeFollowed } from './follows'
+import { isMarked, markedIds } from './marks'
 
 vi.mock('@/kit/pages')
 
 const refreshFeeds = vi.fn()
 registerEvent(eEventType.INDEX_REFRESH_CATEGORY, refreshFeeds)
 
-const followed = () => [...followedUserIds, ...followedAskIds]
+const followed = () => [...markedIds('user'), ...markedIds('question')]
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -34,7 +35,9 @@ test.each([
   ['is out of reach', offline, '网络请求失败,请切换网络重试!'],
 ])('says so and changes nothing when the server %s', async (_, focusUser, message) => {
   fakeServer({ focusUser })
-  expect(await setMyFollowedUser('friend', 0)).toBeUndefined()
+  const outcome = setMyFollowedUser('friend', 0)
+  expect(followed(), 'it shows at once').toEqual(['q1'])
+  expect(await outcome).toBeUndefined()
   expect([followed(), toastText()]).toEqual([['friend', 'q1'], message])
   expect(refreshFeeds).not.toHaveBeenCalled()
 })
@@ -45,6 +48,15 @@ test('asks for a phone first', async () => {
   expect(await setMyFollowedUser('other', 1)).toBeUndefined()
   expect(push).toHaveBeenCalledOnce()
   expect(server.arrived).toEqual([])
+})
+
+test('follows a circle, unless the server refuses', async () => {
+  const server = fakeServer({ cmdLikeCircle: refusal(errorCode.ERR_TARGET_NOT_EXISTS) })
+  await focusCircle('c1', 1)
+  expect(isMarked('circle', 'c1')).toBe(false)
+  server.answer({ cmdLikeCircle: {} })
+  await focusCircle('c1', 1)
+  expect(isMarked('circle', 'c1')).toBe(true)
 })
 
 test('keeps a list that the server left out', () => {

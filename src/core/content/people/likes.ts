@@ -34,8 +34,11 @@ export function toggleLike(thing: Likeable) {
   void send(shownLike(thing).isOn ? 0 : 1)
 }
 
-/** A reply that has just come, from a server that tells the likes of the user apart from it, as the list `liked` of ids */
-export const withLike = <Reply extends { replyId: string }>(reply: Reply, liked: string[]) => ({
+/**
+ * A reply that has just come. The server counts the user's like with it, but names it only in the `like_list` of her
+ * relations.
+ */
+export const withLike = <Reply extends { replyId: string }>(reply: Reply, likeList: string[]) => ({
   ...reply,
-  is_like: isMarked('like', reply.replyId, liked.includes(reply.replyId)),
+  is_like: isMarked('like', reply.replyId, likeList.includes(reply.replyId)),
 })

@@ -2,24 +2,42 @@ import { shallowReactive } from 'vue'
 import type { Flag } from '@/core/server/contract'
 import { userInfo } from '@/core/session/userInfo'
 
-/** What a mark says of its id: that the user likes it */
-type Kind = 'like'
+/** What a user can do to an id: like it, collect it, or follow the user, question or circle that it names */
+type Kind = 'like' | 'collection' | 'user' | 'question' | 'circle'
 
-/** What each user has switched in this run, on any page. What was loaded holds for all else. */
+/**
+ * What each user is known to have marked, or not: as the server has listed it, and as the user has changed it since, on
+ * any page. For all else that holds which was loaded with a record.
+ */
 const marks = shallowReactive(new Map<string, boolean>())
 const underWay = new Map<string, Promise<Flag | undefined>>()
 
 const keyOf = (kind: Kind, id: string) => `${userInfo.getUid} ${kind} ${id}`
 
-/** Whether a mark is on, given how it was loaded. It is reactive. */
-export const isMarked = (kind: Kind, id: string, loaded = false) => marks.get(keyOf(kind, id)) ?? loaded
+/** Whether the user has marked an id, given how it was loaded. It is reactive. */
+export const isMarked = (kind: Kind, id: string, loaded: boolean | number = false) =>
+  marks.get(keyOf(kind, id)) ?? Boolean(loaded)
 
-/** How many users have set a mark, given how it was loaded. It is reactive. */
-export const countMarks = (kind: Kind, id: string, loaded: boolean, count: number) =>
+/** How many users have marked an id, given how it was loaded. It is reactive. */
+export const countMarks = (kind: Kind, id: string, loaded: boolean | number, count: number) =>
   count + Number(isMarked(kind, id, loaded)) - Number(loaded)
 
 /** The server has taken a mark. All pages show it from now on. */
 export const setMark = (kind: Kind, id: string, isOn: boolean) => void marks.set(keyOf(kind, id), isOn)
+
+/** The server has listed all that the user has marked. */
+export function takeMarks(kind: Kind, ids: string[]) {
+  const listed = new Set(ids.map((id) => keyOf(kind, id)))
+  const known = [...marks.keys()].filter((key) => key.startsWith(keyOf(kind, '')))
+  for (const key of [...known, ...listed]) if (!underWay.has(key)) marks.set(key, listed.has(key))
+}
+
+/** All ids that the user is known to have marked */
+export function markedIds(kind: Kind) {
+  const start = keyOf(kind, '')
+  const keys = [...marks].flatMap(([key, isOn]) => (isOn && key.startsWith(start) ? key : []))
+  return new Set(keys.map((key) => key.slice(start.length)))
+}
 
 /**
  * Shows a mark at once and sends it; `send` gives the new state, or nothing after a failure, which takes the mark back.
@@ -34,8 +52,7 @@ export function switchMark(kind: Kind, id: string, wish: Flag, send: (state: Fla
   return end
 }
 
-async function sendWishes(key: string, before: boolean | undefined, send: (state: Flag) => Promise<Flag | undefined>) {
-  let known = before
+async function sendWishes(key: string, known: boolean | undefined, send: (state: Flag) => Promise<Flag | undefined>) {
   while (true) {
     const wish = marks.get(key)
     const state = await send(wish ? 1 : 0)

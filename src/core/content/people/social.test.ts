@@ -1,31 +1,31 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { errorCode } from '@/core/client/requests'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { collectOperate, toggleFollow } from './social'
+import { isMarked } from './marks'
+import { collectOperate, getMyRelations } from './social'
 
-test('a collect calls back only when it succeeded, and a failure is told', async () => {
+const isCollected = () => isMarked('collection', 't1')
+
+test('what is collected stays so after a failure, which is told', async () => {
   actAs()
-  const callback = vi.fn()
   const server = fakeServer({ collectOperate: { cur_state: 1 } })
-  await collectOperate('t1', 1, 1, callback)
-  server.answer({ collectOperate: offline })
-  await collectOperate('t1', 1, 0, callback)
-  server.answer({ collectOperate: refusal(errorCode.ERR_MSG_PARAM) })
-  await collectOperate('t1', 1, 0, callback)
-  expect(callback).toHaveBeenCalledExactlyOnceWith(1)
+  expect(await collectOperate('t1', 1, 1)).toBe(1)
+  for (const failure of [offline, refusal(errorCode.ERR_MSG_PARAM)]) {
+    server.answer({ collectOperate: failure })
+    const outcome = collectOperate('t1', 1, 0)
+    expect(isCollected()).toBe(false)
+    expect([await outcome, isCollected()]).toEqual([undefined, true])
+  }
   expect(toastText()).toBe('操作失败，请重试')
 })
 
-test('a follow shows at once, and is taken back when the server refuses it', async () => {
-  actAs()
-  const followed = ['a']
-  const server = fakeServer({ focusUser: refusal(errorCode.ERR_MSG_PARAM) })
-  const refused = toggleFollow(followed, 'b')
-  expect(followed).toEqual(['a', 'b'])
-  await refused
-  expect(followed).toEqual(['a'])
-  server.answer({ focusUser: { cur_state: 0 } })
-  await toggleFollow(followed, 'a')
-  expect(followed).toEqual([])
+test('what the user has done on another phone shows once the relations are read', async () => {
+  actAs(undefined, 'of two phones')
+  const server = fakeServer({ getMyRelations: { collect_list: ['t1'] } })
+  await getMyRelations()
+  expect(isCollected()).toBe(true)
+  server.answer({ getMyRelations: { collect_list: [] } })
+  await getMyRelations()
+  expect(isCollected()).toBe(false)
 })

@@ -2,35 +2,26 @@ import { requestBody, submit } from '@/core/client/requests'
 import type { Flag } from '@/core/server/contract'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import type { AuthorInfo } from '../records'
-import { setMyFollowedUser } from './follows'
+import { takeFollowed } from './follows'
+import { switchMark, takeMarks } from './marks'
 import type { Relations } from './records'
 
-/** Puts something into the collection, or takes it out. Needs a bound phone. */
-export async function collectOperate(id: string, type: number, operateType: Flag, callback: (state: Flag) => void) {
-  if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
-  const body = await submit('collectOperate', { type, id, operateType })
-  if (body) callback(body.cur_state)
-}
+/** Puts something into the collection, or takes it out, at once wherever that shows. Needs a bound phone. */
+export const collectOperate = (id: string, type: number, operateType: Flag) =>
+  switchMark('collection', id, operateType, async (state) => {
+    if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return
+    return (await submit('collectOperate', { type, id, operateType: state }))?.cur_state
+  })
 
-/** An empty record after a failure */
+/**
+ * What the user has marked; an empty record after a failure. The buttons of collections and follows know it from then on;
+ * a like goes with the count of its record.
+ */
 export async function getMyRelations(): Promise<Partial<Relations>> {
-  return (await requestBody('getMyRelations', {})) ?? {}
-}
-
-export const addRelations = (list: string[], id: string) => {
-  if (!list.includes(id)) list.push(id)
-}
-
-export const removeRelations = (list: string[], id: string) => {
-  if (list.includes(id)) list.splice(list.indexOf(id), 1)
-}
-
-/** The follow shows at once, and is taken back when it fails. */
-export async function toggleFollow(focusList: string[], uid: string) {
-  const show = (isFollowed: boolean) => (isFollowed ? addRelations : removeRelations)(focusList, uid)
-  const wasFollowed = focusList.includes(uid)
-  show(!wasFollowed)
-  if ((await setMyFollowedUser(uid, wasFollowed ? 0 : 1)) === undefined) show(wasFollowed)
+  const relations: Partial<Relations> = (await requestBody('getMyRelations', {})) ?? {}
+  if (relations.collect_list) takeMarks('collection', relations.collect_list)
+  takeFollowed(relations)
+  return relations
 }
 
 /** An empty list after a failure */

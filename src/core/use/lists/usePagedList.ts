@@ -26,7 +26,7 @@ export interface PagedListOptions<Item> extends LoadTimes {
 }
 
 export interface PagedList<Item> {
-  /** The rows so far; a screen may change, insert and remove them. */
+  /** The rows so far; a screen may change them, and set the list anew to insert or remove some. */
   items: Item[]
   /** The rows that were loaded, but aren't shown any more since they were deleted or are over */
   readonly left: Item[]

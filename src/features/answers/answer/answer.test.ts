@@ -6,7 +6,7 @@ import { eShareType } from '@/core/share/enums'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
-import { canFollow, canWriteAnswer, onCollectAnswer, operateList } from './answerActions'
+import { canFollow, canWriteAnswer, collectionOf, onCollectAnswer, operateList } from './answerActions'
 import { timelineTitle } from './answerShare'
 import { useAnswer } from './useAnswer'
 import { isShowMore, useAnswerReplies } from './useAnswerReplies'
@@ -17,7 +17,7 @@ const ANSWER = { answer_id: 's1', ask_id: 'q1', author_info: { uid: 'u1' }, repl
 const QUESTION = { title: '要学拼音吗', author_info: { uid: 'u2' }, self_answer_id: '' }
 
 async function load(answers: Answers = {}) {
-  const server = fakeServer({ viewAnswer: ANSWER, viewAsk: QUESTION, getMyRelations: {}, ...answers })
+  const server = fakeServer({ viewAnswer: ANSWER, viewAsk: QUESTION, getMyRelations: { collect_list: [] }, ...answers })
   const record = useOnPage(() => useAnswer('s1'))
   await vi.waitFor(() => expect(record.state).not.toBe('loading'))
   return { server, record, detail: record.value! }
@@ -43,13 +43,13 @@ it.each<[string, Answers, boolean, boolean, string]>([
   expect([canFollow(detail), canWriteAnswer(detail), sheet.join(' ')]).toEqual(offers)
 })
 
-it('counts a collect once, and only when the server has taken it', async () => {
+it('counts a collect, and no longer when the server refuses it', async () => {
   const { server, detail } = await load({ collectOperate: refusal(99) })
   await onCollectAnswer(detail)
-  expect([detail.isCollected, detail.answer.collects]).toEqual([false, 0])
+  expect(collectionOf(detail)).toEqual({ isOn: false, count: 0 })
   server.answer({ collectOperate: { cur_state: 1 } })
-  await Promise.all([onCollectAnswer(detail), onCollectAnswer(detail)])
-  expect([detail.isCollected, detail.answer.collects]).toEqual([true, 1])
+  await onCollectAnswer(detail)
+  expect(collectionOf(detail)).toEqual({ isOn: true, count: 1 })
 })
 
 it.each([

@@ -1,9 +1,9 @@
 import { articleClass } from '@/core/content/enums'
 import { setMyFollowedUser } from '@/core/content/people/follows'
+import { countMarks, isMarked } from '@/core/content/people/marks'
 import { collectOperate } from '@/core/content/people/social'
 import { userInfo } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
-import { oneAtATime } from '@/core/use/oneAtATime'
 import { deleteMews, isVisitor, modifyContent } from '@/features/reading'
 import { answerDel } from '../askClient'
 import { type ChosenOperation, DELETE, EDIT, REPORT, sendChosenReport } from '../operations'
@@ -19,26 +19,23 @@ export const canFollow = (detail: AnswerDetail) => !detail.answer.anonymity && !
 export const canWriteAnswer = ({ question }: AnswerDetail) =>
   !isVisitor() && !question.self_answer_id && question.author_info.uid !== userInfo.getUid
 
-export const onFocusUser = oneAtATime(
-  async (detail: AnswerDetail) => {
-    const state = await setMyFollowedUser(detail.answer.author_info.uid, detail.isFocus ? 0 : 1)
-    if (state !== undefined) detail.isFocus = state === 1
-  },
-  { isQuiet: true },
-)
+export const isFollowed = ({ answer }: AnswerDetail) => isMarked('user', answer.author_info.uid)
 
-export const onCollectAnswer = oneAtATime(
-  (detail: AnswerDetail) =>
-    collectOperate(detail.answer.answer_id, articleClass.answer, detail.isCollected ? 0 : 1, (state) => {
-      detail.answer.collects += Number(state === 1) - Number(detail.isCollected)
-      detail.isCollected = state === 1
-    }),
-  { isQuiet: true },
-)
+export const onFocusUser = (detail: AnswerDetail) =>
+  setMyFollowedUser(detail.answer.author_info.uid, isFollowed(detail) ? 0 : 1)
+
+/** How the answer is collected by now */
+export const collectionOf = ({ answer: { answer_id, collects }, isCollected }: AnswerDetail) => ({
+  isOn: isMarked('collection', answer_id, isCollected),
+  count: countMarks('collection', answer_id, isCollected, collects),
+})
+
+export const onCollectAnswer = (detail: AnswerDetail) =>
+  collectOperate(detail.answer.answer_id, articleClass.answer, collectionOf(detail).isOn ? 0 : 1)
 
 export function operateList(detail: AnswerDetail) {
   if (isSelfAnswer(detail)) return [EDIT, DELETE]
-  return [REPORT, detail.isCollected ? UNCOLLECT : COLLECT]
+  return [REPORT, collectionOf(detail).isOn ? UNCOLLECT : COLLECT]
 }
 
 /** `index` is the place of the answer in the list that opened the page. */

@@ -1,5 +1,6 @@
 import { watch, watchEffect } from 'vue'
 import { shownLike } from '@/core/content/people/likes'
+import { isMarked } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING, useRecord } from '@/core/use/useRecord'
@@ -13,9 +14,8 @@ export interface AnswerDetail {
   answer: AnswerInfo
   questionId: string
   question: QuestionInfo
+  /** The user had collected it when it was loaded. */
   isCollected: boolean
-  /** The user follows the author. */
-  isFocus: boolean
   /** The uids of those whom the user has blocked */
   blackList: string[]
 }
@@ -31,13 +31,12 @@ export function useAnswer(answerId: string) {
     const question = await postGetQuestionDetail(questionId)
     if (!question || question === MISSING) return question
 
-    const { collect_list = [], focus_list = [], black_list = [] } = await getMyRelations()
+    const { black_list = [] } = await getMyRelations()
     return {
       answer,
       questionId,
       question,
-      isCollected: collect_list.includes(answerId),
-      isFocus: focus_list.includes(answer.author_info.uid),
+      isCollected: isMarked('collection', answerId),
       blackList: black_list.map(({ uid }) => uid),
     }
   })

@@ -2,6 +2,7 @@ import { stringToJsonObject } from '@/core/base/jsonParser'
 import { requestRecord } from '@/core/client/requests'
 import type { DiaryBookInfo } from '@/core/content/diaries/records'
 import { articleClass } from '@/core/content/enums'
+import { isMarked } from '@/core/content/people/marks'
 import { collectOperate } from '@/core/content/people/social'
 import { EditorType } from '@/core/content/writing/editorType'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
@@ -12,11 +13,10 @@ import { decode } from '@/kit/pages/address'
 /** A load for useRecord. */
 export const loadBook = async (book_id: string) => (book_id ? requestRecord('dirayBookDetail', { book_id }) : MISSING)
 
-export function collectBook(id: string, book: DiaryBookInfo) {
-  return collectOperate(id, articleClass.diaryBook, book.is_fav ? 0 : 1, (state) => {
-    book.is_fav = state
-  })
-}
+export const isCollected = (id: string, { is_fav }: DiaryBookInfo) => isMarked('collection', id, is_fav)
+
+export const collectBook = (id: string, book: DiaryBookInfo) =>
+  collectOperate(id, articleClass.diaryBook, isCollected(id, book) ? 0 : 1)
 
 /** Opens the editor for the next entry in place of the page. The query hands the book's partition and tags on. */
 export async function writeEntry(

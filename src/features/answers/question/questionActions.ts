@@ -1,9 +1,9 @@
 import { articleClass } from '@/core/content/enums'
 import { setMyFollowedAsk } from '@/core/content/people/follows'
+import { isMarked } from '@/core/content/people/marks'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { getImageRoute, getTextById } from '@/core/tables/dataMgr'
-import { oneAtATime } from '@/core/use/oneAtATime'
 import { deleteMews, modifyContent } from '@/features/reading'
 import { toast } from '@/kit/overlays'
 import { linkTo, push } from '@/kit/pages'
@@ -13,13 +13,10 @@ import type { QuestionInfo } from '../records'
 
 export const isSelfQuestion = ({ author_info }: QuestionInfo) => author_info.uid === userInfo.getUid
 
-export const focusAsk = oneAtATime(
-  async (questionId: string, question: QuestionInfo) => {
-    if (isSelfQuestion(question)) return toast({ title: '您不能关注自己的问题' })
-    question.is_focus = (await setMyFollowedAsk(questionId, question.is_focus ? 0 : 1)) ?? question.is_focus
-  },
-  { isQuiet: true },
-)
+export function focusAsk(questionId: string, question: QuestionInfo) {
+  if (isSelfQuestion(question)) toast({ title: '您不能关注自己的问题' })
+  else void setMyFollowedAsk(questionId, isMarked('question', questionId, question.is_focus) ? 0 : 1)
+}
 
 export function onInvite(questionId: string, { circle_info }: QuestionInfo) {
   if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return

@@ -1,24 +1,11 @@
 import { submitDeletion } from '@/core/client/deletion'
 import { countComments } from '@/core/content/comments/countComments'
 import { openDiaryEntry } from '@/core/content/diaries/openDiaryEntry'
-import { setMyFollowedUser } from '@/core/content/people/follows'
-import { addRelations, removeRelations } from '@/core/content/people/social'
 import { goArticleDetail } from '@/core/content/threads/openThread'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { ask, toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
-import type { CommentDetail } from './useComment'
-
-export const onFocusUser = oneAtATime(
-  async ({ comment, focusList }: CommentDetail) => {
-    const { uid } = comment.author_info
-    const state = await setMyFollowedUser(uid, focusList.includes(uid) ? 0 : 1)
-    if (state === 1) addRelations(focusList, uid)
-    else if (state === 0) removeRelations(focusList, uid)
-  },
-  { isQuiet: true },
-)
 
 export const askToDelete = () => ask('请问确认要删除吗')
 

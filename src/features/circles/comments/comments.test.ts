@@ -97,7 +97,6 @@ describe('the replies', () => {
       comment: comment(),
       jump: { reply: reply('r4', 'me', 'r1') },
       likeList: ['r3'],
-      focusList: [],
       blackList: ['rude'],
     })
     const replies = useReplies(() => detail)

@@ -15,9 +15,8 @@ export interface CommentDetail {
   comment: CommentInfo
   /** The reply that the page was opened for, with the one that it answers */
   jump?: { reply: CommentReplyInfo; answered?: CommentReplyInfo }
-  /** Ids of what the user likes, and uids of whom the user follows and blocks */
+  /** The ids of what the user liked when the page was loaded, and the uids of whom she blocks */
   likeList: string[]
-  focusList: string[]
   blackList: string[]
 }
 
@@ -45,9 +44,9 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
     if (!comment || comment === MISSING) return comment
 
     const jump = opened?.[0] && (await jumpTo(opened[0], query))
-    const { like_list = [], focus_list = [], black_list = [] } = await getMyRelations()
-    if (jump) jump.reply = withLike(jump.reply, like_list)
-    return { comment, jump, likeList: like_list, focusList: focus_list, blackList: black_list.map(({ uid }) => uid) }
+    const { like_list: likeList = [], black_list = [] } = await getMyRelations()
+    if (jump) jump.reply = withLike(jump.reply, likeList)
+    return { comment, jump, likeList, blackList: black_list.map(({ uid }) => uid) }
   })
 }
 

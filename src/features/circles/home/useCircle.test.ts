@@ -31,33 +31,33 @@ async function tapAsVisitor(id: string) {
   actAs(USER_AUTH.VISTOR, 'visitor')
   const home = await open(id)
   void home.toggleFollow()
-  expect(home.circle.value?.is_follow).toBe(0)
+  expect(home.isFollowed.value).toBe(false)
   return home
 }
 
 test.each([
-  ['the account that the visitor had', 'visitor'],
-  ['another account', 'parent'],
-])('follows once on the return from a login to %s', async (_, uid) => {
+  ['the account that the visitor had', 'visitor', 'c4'],
+  ['another account', 'parent', 'c5'],
+])('follows once on the return from a login to %s', async (_, uid, id) => {
   const server = serve()
-  const { circle, resume } = await tapAsVisitor('c1')
+  const { isFollowed, resume } = await tapAsVisitor(id)
   actAs(USER_AUTH.REGISTED, uid)
   await nextTick()
   resume()
 
-  await vi.waitFor(() => expect(server.sent('likeCirle')).toEqual([{ circle_id_list: ['c1'], status: 1 }]))
-  expect(circle.value?.is_follow).toBe(1)
+  await vi.waitFor(() => expect(server.sent('likeCirle')).toEqual([{ circle_id_list: [id], status: 1 }]))
+  expect(isFollowed.value).toBe(true)
   expect(wish()).toBeUndefined()
 })
 
 test.each([refusal(99), offline])('takes a follow back that fails', async (likeCirle) => {
   fakeServer({ circleTopInfo: { is_follow: 0 }, likeCirle })
   actAs()
-  const { circle, toggleFollow } = await open('c1')
+  const { isFollowed, toggleFollow } = await open('c3')
   const outcome = toggleFollow()
-  expect(circle.value?.is_follow).toBe(1)
+  expect(isFollowed.value).toBe(true)
   await outcome
-  expect([circle.value?.is_follow, toastText()]).toEqual([0, expect.stringContaining('请')])
+  expect([isFollowed.value, toastText()]).toEqual([false, expect.stringContaining('请')])
 })
 
 test('a login that was given up ends the wish', async () => {
@@ -74,12 +74,12 @@ test.each([
   [undefined, 1],
 ])('a wish left over for %s makes the follow state of c1 %i, and is gone', async (wanted, state) => {
   const server = serve()
-  actAs()
+  actAs(undefined, `who wished for ${wanted}`)
   writeStorage('circle_state', 1)
   if (wanted) writeStorage('circle_state_id', wanted)
 
-  const { circle } = await open('c1')
-  expect(circle.value?.is_follow).toBe(state)
+  const { isFollowed } = await open('c1')
+  expect(Number(isFollowed.value)).toBe(state)
   expect(wish()).toBeUndefined()
   await vi.waitFor(() => expect(server.sent('likeCirle')).toHaveLength(state))
 })

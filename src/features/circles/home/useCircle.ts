@@ -1,7 +1,7 @@
-import { watch } from 'vue'
+import { computed, watch } from 'vue'
 import { requestRecord, submit } from '@/core/client/requests'
+import { isMarked, switchMark } from '@/core/content/people/marks'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
-import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { number, text } from '@/kit/check'
 import { readStorage, removeStorage, writeStorage } from '@/kit/io/storage'
@@ -11,18 +11,15 @@ export function useCircle(id: string) {
   const circle = useRecord(async () => (id ? requestRecord('circleTopInfo', { circle: id }) : MISSING))
   let isAtLogin = false
 
-  /** The follow shows at once, and is taken back when it fails. */
-  const toggleFollow = oneAtATime(
-    async () => {
-      const shown = circle.value
-      if (!shown) return
-      if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return followAfterLogin()
-      const status = shown.is_follow ? 0 : 1
-      shown.is_follow = status
-      if (!(await submit('likeCirle', { circle_id_list: [id], status }))) shown.is_follow = 1 - status
-    },
-    { isQuiet: true },
-  )
+  const isFollowed = computed(() => isMarked('circle', id, circle.value?.is_follow))
+
+  async function toggleFollow() {
+    if (!circle.value) return
+    if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return followAfterLogin()
+    await switchMark('circle', id, isFollowed.value ? 0 : 1, async (status) =>
+      (await submit('likeCirle', { circle_id_list: [id], status })) ? status : undefined,
+    )
+  }
 
   function followAfterLogin() {
     isAtLogin = true
@@ -32,10 +29,10 @@ export function useCircle(id: string) {
 
   watch(
     () => circle.value,
-    (loaded) => {
+    () => {
       const isWanted = hasWish() && (readStorage('circle_state_id', text) ?? id) === id
       dropWish()
-      if (isWanted && !loaded?.is_follow) void toggleFollow()
+      if (isWanted && !isFollowed.value) void toggleFollow()
     },
   )
 
@@ -47,7 +44,7 @@ export function useCircle(id: string) {
     else if (hasWish()) void circle.refresh()
   }
 
-  return { circle, toggleFollow, resume }
+  return { circle, isFollowed, toggleFollow, resume }
 }
 
 const hasWish = () => Boolean(readStorage('circle_state', number))

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { noteGone } from '@/core/client/deletion'
-import { fakeServer, offline } from '@/testing/fakeServer'
+import { collectOperate } from '@/core/content/people/social'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import { threadEntry } from '@/testing/threads'
 import { actAs } from '@/testing/user'
@@ -45,6 +46,20 @@ test('only kinds with entries get a tab, and the answers page on', async () => {
   const { list } = tabs.value[1]!.counted
   await list.more()
   expect(list).toMatchObject({ items: [{ id: 's1' }, { id: 's2' }, { id: 's3' }], state: 'ended' })
+})
+
+test('what is taken out of the collection on its own page leaves it, for as long as the server agrees', async () => {
+  const server = serve()
+  const { names } = await open()
+  await collectOperate('s1', 9, 0)
+  expect(names()).toEqual(['主题贴（2）', '回答（2）', '日记本（1）'])
+  server.answer({ collectOperate: refusal(99) })
+  const outcome = collectOperate('d1', 13, 0)
+  expect(names()).toEqual(['主题贴（2）', '回答（2）'])
+  await outcome
+  server.answer({ collectOperate: { cur_state: 1 } })
+  await collectOperate('s1', 9, 1)
+  expect(names()).toEqual(['主题贴（2）', '回答（3）', '日记本（1）'])
 })
 
 test('a tab that comes back empty from a pull leaves', async () => {

@@ -2,6 +2,7 @@ import { computed, ref, watch } from 'vue'
 import { isGone } from '@/core/client/deletion'
 import { sendReport } from '@/core/client/requests'
 import { articleClass } from '@/core/content/enums'
+import { isMarked } from '@/core/content/people/marks'
 import { getNumberType } from '@/core/format/numbers'
 import { useRecord } from '@/core/use/useRecord'
 import { onPullDown } from '@/kit/pages'
@@ -9,7 +10,7 @@ import { useCountedList } from '../content/useCountedList'
 import { type CollectionItem, type CollectionKind, collectionKinds } from './collectionKinds'
 
 function useCollectionTab({ label, load, open }: CollectionKind) {
-  const counted = useCountedList(load)
+  const counted = useCountedList(load, ({ id }) => !isMarked('collection', id, true))
   watch(
     () => counted.list.left.filter(({ id }) => isGone(id)),
     (deleted, before) => deleted.filter((item) => !before.includes(item)).forEach(leaveCollection),

@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { requestBody, submit } from '@/core/client/requests'
+import { focusCircle } from '@/core/content/people/follows'
 import { getUpImageFullUrl } from '@/core/server/pictures'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
@@ -41,7 +42,7 @@ export function useMyCircles(isHasEdit: boolean) {
   }
 
   const leave = oneAtATime(async (circleId: string) => {
-    if (await submit('cmdLikeCircle', { circle_id_list: [circleId], status: 0 }))
+    if ((await focusCircle(circleId, 0)) === 0)
       circles.value = circles.value?.filter(({ circle_id }) => circle_id !== circleId)
   })
 

@@ -1,6 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
 import { requestRecord } from '@/core/client/requests'
-import { followedUserIds, setMyFollowedUser } from '@/core/content/people/follows'
+import { setMyFollowedUser } from '@/core/content/people/follows'
+import { isMarked } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { getNumberType } from '@/core/format/numbers'
 import { getUpImageFullUrl } from '@/core/server/pictures'
@@ -8,7 +9,6 @@ import type { PublicProfile } from '@/core/session/records'
 import { userInfo } from '@/core/session/userInfo'
 import type { ShareData } from '@/core/share/share'
 import { getTextById } from '@/core/tables/dataMgr'
-import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { onShow } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
@@ -17,30 +17,23 @@ import { decode } from '@/kit/pages/address'
 export function useProfile(uid = '') {
   const authorId = computed(() => decode(uid) || (userInfo.getUid ?? ''))
   const isSelf = computed(() => !uid || authorId.value === userInfo.getUid)
-  const isFollowed = ref(followedUserIds.has(authorId.value))
+  const isFollowed = computed(() => isMarked('user', authorId.value))
 
   const profile = useRecord(
     async () => {
       const data = { author_id: authorId.value, is_prompt_reset: 1 } as const
       const request = requestRecord('myInfo', data)
-      if (!isSelf.value) void readFollow()
+      if (!isSelf.value) void getMyRelations()
       return request
     },
     { auto: false },
   )
   onShow(profile.refresh)
 
-  async function readFollow() {
-    const { focus_list } = await getMyRelations()
-    if (focus_list) isFollowed.value = focus_list.map(String).includes(authorId.value)
+  /** The profile counts the fans. */
+  async function concern() {
+    if ((await setMyFollowedUser(authorId.value, isFollowed.value ? 0 : 1)) !== undefined) void profile.refresh()
   }
-
-  const concern = oneAtATime(async () => {
-    const state = await setMyFollowedUser(authorId.value, isFollowed.value ? 0 : 1)
-    if (state === undefined) return
-    isFollowed.value = Boolean(state)
-    void profile.refresh()
-  })
 
   return { authorId, isSelf, profile, isFollowed, concern }
 }

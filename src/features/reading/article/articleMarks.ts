@@ -1,7 +1,7 @@
 import { requestReply } from '@/core/client/requests'
 import { articleClass, newThreadType } from '@/core/content/enums'
-import { setMyFollowedUser } from '@/core/content/people/follows'
 import type { Likeable } from '@/core/content/people/likes'
+import { countMarks, isMarked } from '@/core/content/people/marks'
 import { collectOperate } from '@/core/content/people/social'
 import type { ArticleDetail } from '../records'
 
@@ -12,15 +12,17 @@ export const likeOfNews = (id: string, { type, is_like, like_count }: ArticleDet
   count: like_count,
 })
 
-/** An entry is collected with its whole diary book. */
-export async function onCollectNews(newsId: string, article: ArticleDetail) {
+/** How an article is collected by now. An entry is collected with its whole diary book. */
+export function collectionOf(newsId: string, { book, is_collect, collect_count }: ArticleDetail) {
+  const id = book?.id ?? newsId
+  const isOn = isMarked('collection', id, is_collect)
+  return { id, isOn, count: countMarks('collection', id, is_collect, collect_count) }
+}
+
+export function onCollectNews(newsId: string, article: ArticleDetail) {
+  const { id, isOn } = collectionOf(newsId, article)
   const info = newsId.startsWith('f') ? articleClass.info : articleClass.thread
-  const [id, type] = article.book ? [article.book.id, articleClass.diaryBook] : [newsId, info]
-  await collectOperate(id, type, article.is_collect ? 0 : 1, (state) => {
-    const is_collect = Number(state === 1)
-    article.collect_count += is_collect - article.is_collect
-    article.is_collect = is_collect
-  })
+  return collectOperate(id, article.book ? articleClass.diaryBook : info, isOn ? 0 : 1)
 }
 
 /**
@@ -28,8 +30,3 @@ export async function onCollectNews(newsId: string, article: ArticleDetail) {
  * bring their author.
  */
 export const myInfoChildren = (author_id: string) => requestReply('myInfo', { author_id })
-
-export async function onFocusUser(article: Pick<ArticleDetail, 'author_info' | 'is_focus'>) {
-  const state = await setMyFollowedUser(article.author_info.uid, article.is_focus ? 0 : 1)
-  if (state !== undefined) article.is_focus = state
-}

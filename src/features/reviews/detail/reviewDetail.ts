@@ -1,8 +1,8 @@
 import { submitDeletion } from '@/core/client/deletion'
-import { errorCode, requestBody, requestRecord, submit } from '@/core/client/requests'
+import { requestBody, requestRecord, submit } from '@/core/client/requests'
 import type { Likeable } from '@/core/content/people/likes'
 import { setMark } from '@/core/content/people/marks'
-import { getMyRelations, toggleFollow } from '@/core/content/people/social'
+import { getMyRelations } from '@/core/content/people/social'
 import { delete_tip } from '@/core/content/threads/articles'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
@@ -16,22 +16,20 @@ import type { AppReview, ScoreDimension } from '../records'
 export interface ReviewDetail {
   review: AppReview
   dimensions: ScoreDimension[]
-  /** The ids of what the user likes, and the uids of whom the user follows */
+  /** The ids of what the user liked when the review was loaded */
   likeList: string[]
-  focusList: string[]
 }
 
-/** A load for useRecord. Dimensions and relations that fail to come stay as they were `before`. */
+/** A load for useRecord. Dimensions and likes that fail to come stay as they were `before`. */
 export async function loadReview(app_reviews_id: string, before?: ReviewDetail) {
   const review = await requestRecord('cmdAppReviewsDetail', { app_reviews_id })
   if (!review || review === MISSING) return review
   const model = await requestBody('cmdAppReviewsModelScore', { app_id: review.app_id })
-  const { like_list, focus_list } = await getMyRelations()
+  const { like_list } = await getMyRelations()
   return {
     review,
     dimensions: model?.list ?? before?.dimensions ?? [],
     likeList: like_list ?? before?.likeList ?? [],
-    focusList: focus_list ?? before?.focusList ?? [],
   }
 }
 
@@ -53,11 +51,6 @@ export const likeOfReview = (detail: ReviewDetail): Likeable => ({
   count: detail.review.likes,
   send: (state) => toLike(detail, state === 1),
 })
-
-export const onFocusUser = oneAtATime(
-  ({ review, focusList }: ReviewDetail) => toggleFollow(focusList, review.author_info.uid),
-  { isQuiet: true },
-)
 
 export function editReview({ app_id }: AppReview) {
   if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)) return

@@ -5,8 +5,8 @@ import type { ReplyInfo } from '@/core/content/comments/records'
 import { withLike } from '@/core/content/people/likes'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 
-/** The replies under a review, and the one that the user writes. `liked` gives the ids of those that the user likes. */
-export function useReviewReplies(reviewId: string, liked: () => string[], onSent: () => void) {
+/** The replies under a review, and the one that the user writes. */
+export function useReviewReplies(reviewId: string, likeList: () => string[], onSent: () => void) {
   const list = usePagedList({ load, auto: false })
   const replyCount = ref(0)
   /** The replies that others answer, by id */
@@ -21,7 +21,7 @@ export function useReviewReplies(reviewId: string, liked: () => string[], onSent
     const held = number > 1 ? list.items : []
     const items = page.reply_list.filter((reply) => !held.some(({ replyId }) => replyId === reply.replyId))
     const ended = !items.length || ['', '0'].includes(page.anchor) || held.length + items.length >= page.reply_count
-    return { items: items.map((reply) => withLike(reply, liked())), anchor: page.anchor, ended }
+    return { items: items.map((reply) => withLike(reply, likeList())), anchor: page.anchor, ended }
   }
 
   const box = useReplyBox(

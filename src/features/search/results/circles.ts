@@ -1,9 +1,8 @@
 import { ref } from 'vue'
 import { requestBody } from '@/core/client/requests'
-import { focusCircle } from '@/core/content/people/follows'
+import { takeMarks } from '@/core/content/people/marks'
+import { onAnotherUser } from '@/core/session/currentUser'
 import { usePagedList } from '@/core/use/lists/usePagedList'
-import { oneAtATime } from '@/core/use/oneAtATime'
-import { onShow } from '@/kit/pages'
 import type { FoundCircle } from '../commands'
 import { endsByText, PAGE_SIZE } from './requestFound'
 
@@ -20,17 +19,14 @@ export function useFoundCircles(search_key: string) {
     },
   })
 
-  // The user may have followed or left a circle on its own page, or have signed in.
-  onShow(async () => {
-    const shown = [...list.items, ...recommendList.value]
-    const mine = shown.length ? await requestBody('cmdQueryMyCircle', {}) : undefined
-    if (!mine) return
-    for (const circle of shown) circle.is_focus = Number(mine.circle_list.some((own) => own.circle_id === circle._id))
+  onAnotherUser(async () => {
+    const mine = await requestBody('cmdQueryMyCircle', {})
+    if (mine)
+      takeMarks(
+        'circle',
+        mine.circle_list.map(({ circle_id }) => circle_id),
+      )
   })
 
   return { list, recommendList }
 }
-
-export const followCircle = oneAtATime(async (circle: FoundCircle) => {
-  circle.is_focus = (await focusCircle(circle._id, circle.is_focus ? 0 : 1)) ?? circle.is_focus
-})

@@ -2,12 +2,13 @@ import { ref } from 'vue'
 import { requestBody } from '@/core/client/requests'
 import { newThreadType } from '@/core/content/enums'
 import { getMyRelations } from '@/core/content/people/social'
+import { onAnotherUser } from '@/core/session/currentUser'
 import { sensitiveWords } from '@/core/tables/texts'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { type AppListItem, NO_RESTRICTION, subjectClient } from '@/features/courses'
 import { type FeedItem, toFeedItem } from '@/features/feed'
 import type { ProductListItem } from '@/features/mall'
-import { type Followable, keepFollowStates } from '@/features/people'
+import type { Followable } from '@/features/people'
 import { toast } from '@/kit/overlays'
 import type { FoundContent, FoundVideo } from '../commands'
 import { eContentType } from '../enums'
@@ -62,11 +63,10 @@ export function useFoundUsers(search_key: string) {
     async load(anchor) {
       const body = await (anchor ? requestBody : requestFound)('searchUser', { search_key, anchor })
       if (!body) return
-      const { focus_list = [] } = body.user_list.length ? await getMyRelations() : {}
-      const items = body.user_list.map((user) => ({ ...user, is_focused: Number(focus_list.includes(user.uid)) }))
-      return { items, anchor: body.anchor, ended: endsByText(items, body.anchor) }
+      if (body.user_list.length) await getMyRelations()
+      return { items: body.user_list, anchor: body.anchor, ended: endsByText(body.user_list, body.anchor) }
     },
   })
-  keepFollowStates(list)
+  onAnotherUser(getMyRelations)
   return list
 }

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { noteGone } from '@/core/client/deletion'
+import { isMarked } from '@/core/content/people/marks'
 import { errorCode } from '@/core/server/errorCode'
 import { userInfo } from '@/core/session/userInfo'
 import { sensitiveWords } from '@/core/tables/texts'
@@ -11,7 +12,6 @@ import { showOnPage } from '@/testing/onPage'
 import { threadEntry } from '@/testing/threads'
 import { actAs, toastText } from '@/testing/user'
 import { entryOf } from '../entries'
-import { followCircle } from './circles'
 import { type Results, useResults } from './useResults'
 
 const REFUSED = refusal(errorCode.ERR_WEIXIN_CONTENT_SECURITY)
@@ -41,7 +41,7 @@ function open(query: Query = {}, answers: Answers = {}) {
 test('each list has its own end, and asks for nothing after it', async () => {
   const { server, results } = open()
   expect(await results.run()).toBe(true)
-  expect(results.users.items.map(({ is_focused }) => is_focused)).toEqual([0, 1])
+  expect(results.users.items.map(({ uid }) => isMarked('user', uid))).toEqual([false, true])
 
   server.arrived.length = 0
   server.answer({ cmdSearchContentList: { content_list: threads(9, 10), anchor: '2' } })
@@ -126,17 +126,4 @@ test('in review mode the goods pass over hidden pages, and offer no chip for cou
   await results.run()
   expect(results.goods.list.items.map(({ id }) => id)).toEqual(['lamp'])
   expect(results.goods.categories.map(({ name }) => name)).toEqual(['全部', '图书'])
-})
-
-test('a circle shows as followed only when the server agrees', async () => {
-  const { server, results } = open({}, { cmdLikeCircle: refusal(errorCode.ERR_TARGET_NOT_EXISTS) })
-  actAs()
-  await results.run()
-  const circle = results.circles.list.items[0]!
-  await followCircle(circle)
-  expect(circle.is_focus).toBe(0)
-
-  server.answer({ cmdLikeCircle: {} })
-  await followCircle(circle)
-  expect(circle.is_focus).toBe(1)
 })
