@@ -29,6 +29,17 @@ export function onUserShow(hook: () => void) {
   watch(currentUid, (uid) => uid && active.value && hook(), { flush: 'sync' })
 }
 
+/** Pages that send their user to the login, or leave, in this very moment */
+const moving = new WeakSet<object>()
+
+/** What a page loads may all need the login, but asks for it, and leaves, only once. */
+function moveOnce(page: object, move: () => unknown) {
+  if (moving.has(page)) return
+  moving.add(page)
+  queueMicrotask(() => moving.delete(page))
+  move()
+}
+
 interface Needs {
   /** The level that the page needs; by default a bound phone */
   level?: number
@@ -38,6 +49,7 @@ interface Needs {
 
 /** As onUserShow, for a page that needs a login. Others are sent there, and leave if they return without. */
 export function onPhoneUserShow(hook: () => void, { level = USER_AUTH.AUTH_PHONE, isForm = false }: Needs = {}) {
+  const page = usePage()
   let wasSentToLogin = false
   let isHeld = false
   onUserShow(() => {
@@ -47,8 +59,8 @@ export function onPhoneUserShow(hook: () => void, { level = USER_AUTH.AUTH_PHONE
       hook()
     } else if (!wasSentToLogin) {
       wasSentToLogin = true
-      checkUserAuthAndJump(level)
-    } else if (!isHeld) void back()
+      moveOnce(page, () => checkUserAuthAndJump(level))
+    } else if (!isHeld) moveOnce(page, back)
   })
 }
 

@@ -23,6 +23,10 @@ const kinds = {
   record: (load: () => Promise<string>, times: LoadTimes) => void useRecord(load, times),
   list: (load: () => Promise<string>, times: LoadTimes) =>
     void usePagedList({ load: async () => ({ items: [await load()] }), ...times }),
+  both(load: () => Promise<string>, times: LoadTimes) {
+    kinds.record(load, times)
+    kinds.list(load, times)
+  },
 }
 
 async function open(kind: keyof typeof kinds, times: LoadTimes) {
@@ -60,23 +64,23 @@ test.each([
   }
 })
 
-test('what needs a login asks for it, loads nothing for a visitor, and loads once for each user', async () => {
+test('what needs a login asks for it once, loads nothing for a visitor, and loads once for each user', async () => {
   actAs(USER_AUTH.VISTOR, 'visitor')
-  const { load, comeBack } = await open('record', { needs: USER_AUTH.REGISTED })
+  const { load, comeBack } = await open('both', { needs: USER_AUTH.REGISTED })
   expect(push).toHaveBeenCalledOnce()
   expect(load).not.toHaveBeenCalled()
   for (const uid of ['me', 'me', 'other']) {
     actAs(undefined, uid)
     await comeBack()
   }
-  expect(load).toHaveBeenCalledTimes(2)
+  expect(load).toHaveBeenCalledTimes(4)
 })
 
 test.each([
   ['a form stays', true, 0],
   ['any other page is left', false, 1],
 ])('%s when a user who has lost her session closes the login', async (_, isForm, timesLeft) => {
-  const { load, comeBack } = await open('record', { needs: USER_AUTH.REGISTED, isForm })
+  const { load, comeBack } = await open('both', { needs: USER_AUTH.REGISTED, isForm })
   for (const session of [1, 2]) {
     actAs(USER_AUTH.VISTOR, 'visitor')
     expect(push).toHaveBeenCalledTimes(session)
@@ -85,5 +89,5 @@ test.each([
     actAs()
     await settle()
   }
-  expect(load).toHaveBeenCalledTimes(1)
+  expect(load).toHaveBeenCalledTimes(2)
 })

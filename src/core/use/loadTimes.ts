@@ -6,7 +6,10 @@ import { onShow } from '@/kit/pages'
 export interface LoadTimes {
   /** false: the screen asks for the first load itself. */
   auto?: boolean
-  /** The level that the user needs, one of USER_AUTH. Others are sent to the login, and leave if they return without. */
+  /**
+   * The level that the user needs, one of USER_AUTH. Others are sent to the login, and leave if they return without.
+   * VISTOR takes everybody; a list then begins anew for another user.
+   */
   needs?: number
   /** Loads anew each time the user comes to see the page. */
   everyShow?: boolean
