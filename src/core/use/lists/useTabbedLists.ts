@@ -1,4 +1,5 @@
 import { reactive, ref } from 'vue'
+import { onLoadTime } from '../loadTimes'
 import { useListFromMiddle } from './useListFromMiddle'
 import type { ListPage } from './usePagedList'
 
@@ -11,10 +12,12 @@ interface Options<Item> {
   /** As that of useListFromMiddle, for the list of one tab */
   load(filter: number, anchor: string, page: number): Promise<ListPage<Item> | undefined>
   pageSize: number
+  /** As for any list: the level that the user needs. Another user finds the first tab open. */
+  needs: number
 }
 
 /** A list for each tab. It loads when its tab is first opened, and again only while it has no rows. */
-export function useTabbedLists<Item>(kinds: Tab[], { load, pageSize }: Options<Item>) {
+export function useTabbedLists<Item>(kinds: Tab[], { load, pageSize, needs }: Options<Item>) {
   const shown = ref(kinds[0]?.filter ?? 0)
   const opened = reactive(new Set<number>())
 
@@ -30,6 +33,12 @@ export function useTabbedLists<Item>(kinds: Tab[], { load, pageSize }: Options<I
     opened.add(filter)
     shown.value = filter
   }
+
+  function start() {
+    opened.clear()
+    open(kinds[0]!.filter)
+  }
+  onLoadTime(start, () => {}, { needs })
 
   return { tabs, shown, opened, open }
 }

@@ -24,7 +24,6 @@ function pageFor({ anchor, target_order }: DataOf<'distributorIncomeFilter'>) {
 async function opened(target = '', answers: Parameters<typeof fakeServer>[0] = {}) {
   const server = fakeServer({ distributorIncomeInfo: { prompt_ts: 50 }, distributorIncomeFilter: pageFor, ...answers })
   const cash = useOnPage(() => useCashIncome(target))
-  cash.start()
   await settle()
   const { list, earlier } = cash.tabs.value[0]!
   const asked = () =>

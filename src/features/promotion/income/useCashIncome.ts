@@ -1,5 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { requestBody } from '@/core/client/requests'
+import { onAnotherUser } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { useTabbedLists } from '@/core/use/lists/useTabbedLists'
 import { useRecord } from '@/core/use/useRecord'
 import { requestOwn } from '@/core/user/requestOwn'
@@ -23,7 +25,7 @@ export function useCashIncome(targetOrder = '') {
       if (body?.is_pending) void claims.refresh()
       return body
     },
-    { auto: false },
+    { needs: USER_AUTH.AUTH_PHONE },
   )
   const claims = useRecord(() => requestBody('shopIncomApplyList', { anchor: '', page_size: 1 }), { auto: false })
   const window = ref<ClaimWindow>()
@@ -32,6 +34,7 @@ export function useCashIncome(targetOrder = '') {
   )
   /** The tabs whose new marks are gone */
   const seen = reactive(new Set<number>())
+  onAnotherUser(() => seen.clear())
 
   async function loadPage(filter: number, anchor: string) {
     if (summary.state === 'failed') void summary.refresh()
@@ -43,7 +46,16 @@ export function useCashIncome(targetOrder = '') {
     return { items: body.list, anchor: body.anchor }
   }
 
-  const { tabs: allTabs, shown, opened, open } = useTabbedLists(TABS, { load: loadPage, pageSize: PAGE_SIZE })
+  const {
+    tabs: allTabs,
+    shown,
+    opened,
+    open,
+  } = useTabbedLists(TABS, {
+    load: loadPage,
+    pageSize: PAGE_SIZE,
+    needs: USER_AUTH.AUTH_PHONE,
+  })
 
   const tabs = computed(() =>
     allTabs.filter(({ filter }) => filter !== eIncomeFilter.examine || summary.value?.is_pending),
@@ -55,13 +67,6 @@ export function useCashIncome(targetOrder = '') {
     tabs,
     shown,
     opened,
-
-    start() {
-      opened.clear()
-      seen.clear()
-      void summary.restart()
-      open(eIncomeFilter.all)
-    },
 
     /** Loads the sums again, and the list that is shown if it has no rows. */
     retry() {

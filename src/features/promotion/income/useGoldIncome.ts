@@ -1,5 +1,7 @@
 import { reactive } from 'vue'
 import { readBlocks } from '@/core/content/blocks/contentText'
+import { onAnotherUser } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { requestOwn } from '@/core/user/requestOwn'
 
@@ -10,7 +12,7 @@ export function useGoldIncome() {
   const head = reactive<{ coins?: number; rules: string; prompt_ts: number }>({ rules: '', prompt_ts: 0 })
 
   const list = usePagedList({
-    auto: false,
+    needs: USER_AUTH.AUTH_PHONE,
     async load(anchor) {
       const body = await requestOwn('distributorGoldIncomeDetail', { limit: LIMIT, anchor })
       if (!body) return
@@ -21,10 +23,7 @@ export function useGoldIncome() {
     },
   })
 
-  function start() {
-    head.coins = undefined
-    void list.restart()
-  }
+  onAnotherUser(() => (head.coins = undefined))
 
-  return { head, list, start }
+  return { head, list }
 }

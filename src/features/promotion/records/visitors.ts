@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { onAnotherUser } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { eVisitorType, type ShareRecordVisitor } from './records'
 import { cmdMarketShareRecordDetail, PAGE_SIZE } from './shareRecordClient'
@@ -33,6 +33,7 @@ export function useVisitors(id: string) {
   const kinds = computed(() => KINDS[isPay.value] ?? [])
 
   const visitors = usePagedList({
+    needs: USER_AUTH.VISTOR,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const body = await cmdMarketShareRecordDetail(id, isPay.value, kinds.value[position]?.id ?? all, anchor)
@@ -41,7 +42,6 @@ export function useVisitors(id: string) {
       return { items: body.list, anchor: body.anchor }
     },
   })
-  onAnotherUser(visitors.restart)
 
   /** The count of the rows that are shown; none while they are loading or have failed to. */
   const total = computed(() =>

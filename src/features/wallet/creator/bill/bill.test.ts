@@ -15,8 +15,7 @@ it('opens on the page of its target, and takes its sum only from the list of all
       return { list, anchor: String(page + 1), all_income: status_filter === -1 ? 990 : 0, promot_ts: 50 + page }
     },
   })
-  const { head, tabs, start, open } = useOnPage(() => useCashBill('25'))
-  start()
+  const { head, tabs, open } = useOnPage(() => useCashBill('25'))
   await vi.advanceTimersByTimeAsync(100)
   expect(head.prompt_ts).toBe(52)
 

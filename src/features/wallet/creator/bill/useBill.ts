@@ -1,4 +1,6 @@
 import { reactive } from 'vue'
+import { onAnotherUser } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useTabbedLists } from '@/core/use/lists/useTabbedLists'
 import type { ClaimWindow, GoldIncomeRecord, IncomeRecord } from '@/features/promotion'
@@ -17,6 +19,7 @@ const isGold = (row: IncomeRecord | GoldIncomeRecord): row is GoldIncomeRecord =
 /** Loads pages of a bill, and keeps what they tell besides their rows. */
 function useBillPages(incomeType: number) {
   const head = reactive<{ allIncome?: number; prompt_ts?: number; claimWindow?: ClaimWindow }>({})
+  onAnotherUser(() => (head.allIncome = undefined))
 
   async function loadPage(filter: number, anchor: string, target = '') {
     const bill = await getCreatorBill(incomeType, filter, anchor, target)
@@ -37,6 +40,7 @@ export function useCashBill(target = '') {
   const { head, loadPage } = useBillPages(eCreatorIncome.cash)
 
   const lists = useTabbedLists(TABS, {
+    needs: USER_AUTH.REGISTED,
     pageSize: PAGE_SIZE,
     async load(filter, anchor, page) {
       const opensAll = filter === eBillFilter.all && !anchor
@@ -45,13 +49,7 @@ export function useCashBill(target = '') {
     },
   })
 
-  function start() {
-    head.allIncome = undefined
-    lists.opened.clear()
-    lists.open(eBillFilter.all)
-  }
-
-  return { head, ...lists, start }
+  return { head, ...lists }
 }
 
 export function useGoldBill(incomeType: number) {
@@ -63,7 +61,7 @@ export function useGoldBill(incomeType: number) {
       const bill = await loadPage(eBillFilter.all, anchor)
       return bill && { items: bill.list.filter(isGold), anchor: bill.anchor }
     },
-    auto: false,
+    needs: USER_AUTH.REGISTED,
   })
 
   return { head, list }

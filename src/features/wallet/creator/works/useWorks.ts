@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { getCreatorWorkList, PAGE_SIZE } from '../creatorClient'
 import { eCreatorIncome, type WorkSort } from '../records'
@@ -22,7 +23,7 @@ export function useWorks() {
       const page = await getCreatorWorkList(choice.sort, choice.sortValue, anchor || firstAnchor, choice.workTabType)
       return page && { items: page.list, anchor: page.anchor }
     },
-    auto: false,
+    needs: USER_AUTH.REGISTED,
   })
 
   function choose(change: Partial<Choice>) {

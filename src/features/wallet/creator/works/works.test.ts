@@ -13,8 +13,7 @@ beforeEach(() => {
 
 it('turns a sort around on a second tap, and begins each tab with the income of today', async () => {
   const server = fakeServer({ getCreatorWorkList: { list: [], anchor: '1' } })
-  const { list, changeType, onSortChange } = useOnPage(useWorks)
-  void list.restart()
+  const { changeType, onSortChange } = useOnPage(useWorks)
   await settle()
   for (const tap of [() => onSortChange('all'), () => onSortChange('all'), () => changeType(1), () => changeType(1)]) {
     tap()
@@ -37,7 +36,6 @@ it('shows no late page of fen among the coins, and loads a page once', async () 
     }),
   })
   const { list, changeType } = useOnPage(useWorks)
-  void list.restart()
   await settle()
   void list.more()
   changeType(1)
