@@ -1,5 +1,4 @@
 import { ref } from 'vue'
-import { onFirstShowToUser } from '@/core/session/currentUser'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import type { NoticeListReply } from './commands'
@@ -23,8 +22,7 @@ export function useNoticeBox<Body extends NoticeListReply, Row>(
     return { items, anchor, ended }
   }
 
-  const list = usePagedList<Row>({ load, auto: false })
-  onFirstShowToUser(list.restart, { level: USER_AUTH.REGISTED })
+  const list = usePagedList<Row>({ load, needs: USER_AUTH.REGISTED })
 
   return {
     list,

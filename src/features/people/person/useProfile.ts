@@ -10,7 +10,6 @@ import { userInfo } from '@/core/session/userInfo'
 import type { ShareData } from '@/core/share/share'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useRecord } from '@/core/use/useRecord'
-import { onShow } from '@/kit/pages'
 import { decode } from '@/kit/pages/address'
 
 /** The profile of a user, or without a uid one's own, and whether one follows them. Both are read anew at each show. */
@@ -26,9 +25,8 @@ export function useProfile(uid = '') {
       if (!isSelf.value) void getMyRelations()
       return request
     },
-    { auto: false },
+    { everyShow: true },
   )
-  onShow(profile.refresh)
 
   /** The profile counts the fans. */
   async function concern() {

@@ -63,7 +63,7 @@ export function useNoticeCentre() {
       }
       return kinds
     },
-    { auto: false },
+    { everyShow: true },
   )
 
   const tiles = computed(() =>
