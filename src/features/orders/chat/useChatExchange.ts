@@ -1,7 +1,6 @@
 import { computed, ref } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
 import { checkRsp, errorCode, requestBody, requestReply, sendRequest } from '@/core/client/requests'
-import { onFirstShowToUser } from '@/core/session/currentUser'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -44,9 +43,8 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
       const page = await history('')
       return page && { messages: page.message_list.toReversed(), anchor: page.anchor }
     },
-    { auto: false },
+    { needs: USER_AUTH.REGISTED },
   )
-  onFirstShowToUser(conversation.refresh, { level: USER_AUTH.REGISTED })
 
   const older = computed(() => (conversation.value?.anchor === '0' ? 'ended' : olderLoad.value))
 

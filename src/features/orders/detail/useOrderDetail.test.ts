@@ -17,7 +17,6 @@ async function open(changes: Partial<ShopOrder>) {
     getLogisticsInfo: { status: '0', result: { list: [{ status: '正在派送' }, { status: '已揽件' }] } },
   })
   const detail = useOnPage(() => ({ ...useOrderDetail('o1'), page: usePage() }))
-  void detail.order.refresh()
   await vi.advanceTimersByTimeAsync(0)
   return { ...detail, server }
 }
@@ -50,9 +49,9 @@ test('a cancelled order is not closed again', async () => {
 })
 
 test('the newest line of a parcel is asked for once', async () => {
-  const { order, newestTrack, server } = await open({ progress: 2, express_id: 'e1' })
+  const { order, parcel, server } = await open({ progress: 2, express_id: 'e1' })
   void order.refresh()
   await vi.advanceTimersByTimeAsync(0)
-  expect(newestTrack.value?.status).toBe('正在派送')
+  expect(parcel.value?.result?.list[0]?.status).toBe('正在派送')
   expect(server.sent('getLogisticsInfo')).toEqual([{ order_id: 'o1' }])
 })

@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { useCountdownTo } from '@/core/use/timers/useCountdown'
 import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { useRecord } from '@/core/use/useRecord'
@@ -7,9 +8,9 @@ import { usePage } from '@/kit/pages'
 import { getLogisticsInfo, getShopOrderDetail } from '../order/orderClient'
 import { eOrderProgress, TIME_TO_PAY } from '../records'
 
-/** One order, the time that is left to pay it, and the newest line of its parcel. The screen asks for the first load. */
+/** One order, the time that is left to pay it, and its parcel once it is on its way. */
 export function useOrderDetail(orderId: string) {
-  const order = useRecord(() => getShopOrderDetail(orderId), { auto: false })
+  const order = useRecord(() => getShopOrderDetail(orderId), { needs: USER_AUTH.AUTH_PHONE, everyShow: true })
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, order.refresh)
 
   const parcel = useRecord(() => getLogisticsInfo(orderId), { auto: false })
@@ -17,7 +18,6 @@ export function useOrderDetail(orderId: string) {
     () => order.value?.express_id,
     (waybill) => waybill && parcel.refresh(),
   )
-  const newestTrack = computed(() => parcel.value?.result?.list[0])
 
   const { active } = usePage()
   const { after } = usePageTimers()
@@ -37,5 +37,5 @@ export function useOrderDetail(orderId: string) {
     if (instant) onCleanup(after(instant * 1000 - Date.now(), () => setProgress(eOrderProgress.autoClosed)))
   })
 
-  return { order, newestTrack, secondsToPay, setProgress }
+  return { order, parcel, secondsToPay, setProgress }
 }

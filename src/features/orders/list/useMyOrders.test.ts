@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { type Answers, fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
@@ -20,7 +20,7 @@ async function open(tabId?: string, answers: Answers = {}) {
     ...answers,
   })
   const screen = useOnPage(() => useMyOrders(tabId))
-  await screen.refresh()
+  await vi.waitFor(() => expect(screen.orders.state).not.toBe('loading'))
   return { ...screen, server }
 }
 

@@ -1,6 +1,8 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, ref } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
+import { useRecord } from '@/core/use/useRecord'
 import { getShopOrderNum, getShopOrders, PAGE_SIZE } from '../order/orderClient'
 import { ALL_ORDERS, eOrderProgress } from '../records'
 
@@ -17,12 +19,15 @@ export function useMyOrders(firstTabId?: string) {
   const tabId = ref(firstTabId ? Number(firstTabId) : eOrderProgress.unpaid)
   if (!TABS.some(({ id }) => id === tabId.value)) tabId.value = ALL_ORDERS
 
-  const counts = reactive(new Map<number, number>())
-  const tabs = computed(() => TABS.map((tab) => ({ ...tab, num: counts.get(tab.id) ?? 0 })))
+  const times = { needs: USER_AUTH.AUTH_PHONE, everyShow: true }
+
+  const counts = useRecord(getShopOrderNum, times)
+  const countOf = (tab: number) => counts.value?.find(({ progress }) => progress === tab)?.num ?? 0
+  const tabs = computed(() => TABS.map((tab) => ({ ...tab, num: countOf(tab.id) })))
   const tabIndex = computed(() => TABS.findIndex(({ id }) => id === tabId.value))
 
   const orders = usePagedList({
-    auto: false,
+    ...times,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const page = await getShopOrders(anchor, tabId.value)
@@ -30,11 +35,7 @@ export function useMyOrders(firstTabId?: string) {
     },
   })
 
-  async function loadCounts() {
-    for (const { progress, num } of (await getShopOrderNum()) ?? []) counts.set(progress, num)
-  }
-
-  const refresh = () => Promise.all([loadCounts(), orders.renew()])
+  const refresh = () => Promise.all([counts.refresh(), orders.renew()])
 
   function changeTab({ id }: { id: number }) {
     tabId.value = id

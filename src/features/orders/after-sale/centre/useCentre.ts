@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { requestBody } from '@/core/client/requests'
-import { onFirstShowToUser } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import type { ShopOrder } from '../../records'
 import { cancelApply } from '../client'
@@ -45,8 +45,7 @@ export function useCentre(firstTab?: string) {
     return items.length || ended ? { items, anchor: page.anchor, ended } : load(ofTab, page.anchor)
   }
 
-  const entries = usePagedList({ load: (anchor) => load(tab.value, anchor), auto: false })
-  onFirstShowToUser(entries.refresh)
+  const entries = usePagedList({ load: (anchor) => load(tab.value, anchor), needs: USER_AUTH.AUTH_PHONE })
 
   function changeTabType({ type }: { type: number }) {
     tab.value = type

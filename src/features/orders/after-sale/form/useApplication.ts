@@ -1,6 +1,5 @@
 import { checkRsp, sendRequest } from '@/core/client/requests'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
-import { onFirstShowToUser } from '@/core/session/currentUser'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
@@ -90,10 +89,9 @@ export function useApplication(query: Query) {
   const { orderId = '', applyId = '' } = query
   const isModification = query.isModification === '1'
   const draft = useRecord(() => (isModification ? storedDraft(applyId) : newDraft(query)), {
-    auto: false,
+    needs: USER_AUTH.REGISTED,
     isForm: true,
   })
-  onFirstShowToUser(draft.refresh, { level: USER_AUTH.REGISTED, isForm: true })
 
   /** Each type has reasons of its own, so the reason is asked for again. */
   function changeType(type: number) {

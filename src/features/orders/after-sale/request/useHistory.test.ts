@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { fakeServer } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import { useHistory } from './useHistory'
 
 const AUDITING = '您的服务单已申请成功，待卖家审核中'
@@ -10,9 +11,9 @@ afterEach(() => vi.useRealTimers())
 
 async function opened(audit_countdown: number) {
   vi.useFakeTimers()
+  actAs()
   const server = fakeServer({ cmdShopSaleServiceApplyDetail: { status: 1, audit_countdown, list: [audit] } })
-  const { request, steps } = useOnPage(() => useHistory('r1'))
-  void request.refresh()
+  const { steps } = useOnPage(() => useHistory('r1'))
   await vi.advanceTimersByTimeAsync(100)
   return { server, texts: () => steps.value?.map(({ desc }) => desc) }
 }

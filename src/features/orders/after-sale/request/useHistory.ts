@@ -1,5 +1,6 @@
 import { computed, watch } from 'vue'
 import { DAY, paddedClock, showArticleTime, twoDigits } from '@/core/format/time'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { useCountdown } from '@/core/use/timers/useCountdown'
 import { useRecord } from '@/core/use/useRecord'
 import { loadRequest } from '../client'
@@ -15,7 +16,7 @@ function auditText(seconds: number) {
 
 /** The steps of a request. The audit's time runs down in its step, and at its end the result is fetched. */
 export function useHistory(applyId: string) {
-  const request = useRecord(() => loadRequest(applyId), { auto: false })
+  const request = useRecord(() => loadRequest(applyId), { needs: USER_AUTH.REGISTED })
 
   const secondsLeft = useCountdown(() =>
     request.value?.status === eAfterSaleStatus.submitted ? (request.value.audit_countdown ?? 0) : 0,
