@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { fakeServer, refusal } from '@/testing/fakeServer'
-import { showOnPage } from '@/testing/onPage'
+import { useOnPage } from '@/testing/onPage'
 import { useCategories } from './useCategories'
 
 const primaries = [
@@ -16,14 +16,7 @@ const serve = () =>
   })
 
 function openCategories(firstId?: string) {
-  let categories!: ReturnType<typeof useCategories>
-  showOnPage({
-    setup() {
-      categories = useCategories(firstId)
-      void categories.primaries.refresh()
-      return () => null
-    },
-  })
+  const categories = useOnPage(() => useCategories(firstId))
   return { ...categories, titles: () => categories.tiles.value?.map(({ title }) => title) }
 }
 

@@ -1,15 +1,13 @@
 import { computed, ref, watch } from 'vue'
 import { userInfo } from '@/core/session/userInfo'
 import { useRecord } from '@/core/use/useRecord'
-import { onShow } from '@/kit/pages'
 import { queryPrimary } from '../data/categories'
 import { shopMainType } from '../enums'
 import { loadTiles, shownCategories } from './categories'
 
 /** The primary categories, asked for at each show, and the tiles of the chosen one. An unknown id chooses the first. */
 export function useCategories(firstId?: string) {
-  const primaries = useRecord(loadPrimaries, { auto: false })
-  onShow(primaries.refresh)
+  const primaries = useRecord(loadPrimaries, { everyShow: true })
 
   const wantedId = ref(firstId)
   const current = computed(

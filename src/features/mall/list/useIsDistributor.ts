@@ -1,13 +1,9 @@
-import { ref } from 'vue'
-import { onUserShow } from '@/core/session/currentUser'
+import { computed } from 'vue'
+import { useRecord } from '@/core/use/useRecord'
 import { getUserInfo } from '@/core/user/accountClient'
 
 /** Whether the user earns commission; one who has only applied doesn't. It is read again at each show. */
 export function useIsDistributor() {
-  const isDistributor = ref(false)
-  onUserShow(async () => {
-    const profile = await getUserInfo()
-    if (profile) isDistributor.value = profile.distributor === 1
-  })
-  return isDistributor
+  const profile = useRecord(() => getUserInfo(), { everyShow: true })
+  return computed(() => profile.value?.distributor === 1)
 }

@@ -1,6 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { userInfo } from '@/core/session/userInfo'
+import { usePage } from '@/kit/pages'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { useMall } from './useMall'
 
 const goods = (...ids: string[]) => ids.map((id) => ({ id, type: id.startsWith('course') ? 1 : 0 }))
@@ -19,8 +21,8 @@ const answers: Answers = {
 
 async function openMall(changes: Answers = {}) {
   const server = fakeServer({ ...answers, ...changes })
-  const mall = useMall()
-  mall.refresh()
+  const mall = useOnPage(() => ({ page: usePage(), ...useMall() }))
+  mall.loadMissing()
   await vi.waitFor(() => expect(mall.current.value.goods.state).not.toBe('loading'))
   const shelves = () => mall.shelves.value.map(({ goods, hasMore }) => [goods.map(({ id }) => id).join(), hasMore])
   return { ...server, ...mall, shelves }
@@ -41,13 +43,14 @@ it.each([
 })
 
 it('renews the shelves at each show, and asks nothing for a page that was seen before', async () => {
-  const { turnTo, current, refresh, shelves, answer, arrived } = await openMall()
+  const { turnTo, current, page, shelves, answer, arrived } = await openMall()
   turnTo(2)
   await expect.poll(() => current.value.goods.state).toBe('ended')
   answer({ shopItemSearch: { item_list: goods('w', 'x', 'y', 'z') } })
   arrived.length = 0
 
-  refresh()
+  page.hide()
+  page.show()
   turnTo(0)
   turnTo(2)
   await expect.poll(shelves).toEqual([

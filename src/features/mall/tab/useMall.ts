@@ -11,7 +11,7 @@ import { type MallPage, useMallPage } from './useMallPage'
 /** The pages of the mall tab, one for each primary category, and the shelves of the first. */
 export function useMall() {
   const primaries = useRecord(queryPrimary)
-  const shelves = [loadNewest, loadSoonOffShelf].map((load) => useRecord(load, { auto: false }))
+  const shelves = [loadNewest, loadSoonOffShelf].map((load) => useRecord(load, { everyShow: true }))
 
   // Pages join after the setup, when their categories arrive, and still have to end with the screen.
   const scope = effectScope()
@@ -33,10 +33,8 @@ export function useMall() {
     current.value.open()
   }
 
-  /** Brings the shelves up to date, and loads whatever else is missing. */
-  function refresh() {
-    if (primaries.state === 'failed') void primaries.refresh()
-    for (const shelf of shelves) void shelf.refresh()
+  function loadMissing() {
+    for (const record of [primaries, ...shelves]) if (record.state === 'failed') void record.refresh()
     current.value.open()
   }
 
@@ -50,7 +48,7 @@ export function useMall() {
     () => current.value.goods.state,
     (state) => {
       if (state === 'loading') return
-      if (hasFailed && state !== 'failed') refresh()
+      if (hasFailed && state !== 'failed') loadMissing()
       hasFailed = state === 'failed'
     },
   )
@@ -60,7 +58,7 @@ export function useMall() {
     current,
     shelves: computed(() => shelves.flatMap(({ value }) => (value?.goods.length ? value : []))),
     turnTo,
-    refresh,
+    loadMissing,
     drop,
   }
 }
