@@ -63,7 +63,7 @@ export function useFloorPages(threadId: string, starter: () => string) {
   async function loadHot() {
     if (isVisitor()) return
     const best = await newsListMgr.getHotThreadReplyList(threadId)
-    hotThreadReplyList.value = best ?? []
+    if (best) hotThreadReplyList.value = best
   }
 
   /** Starts the list anew with that page. */
