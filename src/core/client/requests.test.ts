@@ -63,9 +63,12 @@ it('answers nothing to a read or a report that finds no network, which no caller
   expect(toastText()).toBe(NETWORK_TOAST)
 })
 
-it('reads nothing from a refusal, even one with a body', async () => {
+it.each([
+  ['a body', requestBody],
+  ['a record', requestRecord],
+])('reads nothing from a refusal, even one with a body, and tells so: %s', async (_, read) => {
   fakeServer({ getMyAreaTags: refusal(errorCode.ERR_MSG_PARAM, { list: [] }) })
-  expect(await requestBody('getMyAreaTags', { type: 0 })).toBeUndefined()
+  expect(await read('getMyAreaTags', { type: 0 })).toBeUndefined()
   expect(toastText()).toBe('加载失败，请重试')
 })
 

@@ -66,7 +66,8 @@ export async function requestRecord<Name extends ReadingName>(
 ): Promise<BodyOf<Name> | typeof MISSING | undefined> {
   const reply = await requestReply(name, data, options).catch(ignoreNoAnswer)
   if (checkRsp(reply)) return reply.body
-  return reply && [...GONE, ...alsoGone].includes(reply.retcode) ? MISSING : undefined
+  if (reply && [...GONE, ...alsoGone].includes(reply.retcode)) return MISSING
+  if (reply && options.showError !== false) tellUnread(reply.retcode)
 }
 
 // What changes something is given its time, for the user would not know whether it was done.
