@@ -63,13 +63,3 @@ export function onPhoneUserShow(hook: () => void, { level = USER_AUTH.AUTH_PHONE
     } else if (!isHeld) moveOnce(page, back)
   })
 }
-
-/** Asks for the login at every show, as onPhoneUserShow does, and loads once for each user. */
-export function onFirstShowToUser(load: () => void, needs?: Needs) {
-  let loadedFor: string | undefined
-  onPhoneUserShow(() => {
-    if (loadedFor === userInfo.getUid) return
-    loadedFor = userInfo.getUid
-    load()
-  }, needs)
-}
