@@ -3,6 +3,7 @@ import type { DataOf } from '@/core/server/contract'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
+import { eApplyStatus } from '../claims/records'
 import { eIncomeFilter } from './records'
 import { useCashIncome } from './useCashIncome'
 
@@ -74,6 +75,18 @@ it('lists without its summary, with no new marks and no tab under review', async
   const { cash, span } = await opened('', { distributorIncomeInfo: offline })
   expect([span(), cash.summary.state, cash.promptTime(all)]).toEqual(['0-9', 'failed', Infinity])
   expect(cash.tabs.value.map(({ name }) => name)).toEqual(['全部', '待结算', '已到账'])
+})
+
+it('says nothing of when to claim until it is known whether that has been done', async () => {
+  const { server, cash, list } = await opened('', {
+    distributorIncomeInfo: { is_pending: 1 },
+    shopIncomApplyList: offline,
+  })
+  expect(cash.claimWindow.value).toBeUndefined()
+  server.answer({ shopIncomApplyList: { list: [{ status: eApplyStatus.underReview }] } })
+  void list.refresh()
+  await settle()
+  expect(cash.claimWindow.value?.isClaimed).toBe(true)
 })
 
 it.each([

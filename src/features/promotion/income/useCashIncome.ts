@@ -29,15 +29,17 @@ export function useCashIncome(targetOrder = '') {
   )
   const claims = useRecord(() => requestBody('shopIncomApplyList', { anchor: '', page_size: 1 }), { auto: false })
   const window = ref<ClaimWindow>()
-  const claimWindow = computed<ClaimState | undefined>(
-    () => window.value && { ...window.value, isClaimed: claims.value?.list[0]?.status === eApplyStatus.underReview },
-  )
+  /** Nothing when it isn't to be had whether the income has been claimed already */
+  const claimWindow = computed<ClaimState | undefined>(() => {
+    if (!window.value || claims.state === 'failed') return
+    return { ...window.value, isClaimed: claims.value?.list[0]?.status === eApplyStatus.underReview }
+  })
   /** The tabs whose new marks are gone */
   const seen = reactive(new Set<number>())
   onAnotherUser(() => seen.clear())
 
   async function loadPage(filter: number, anchor: string) {
-    if (summary.state === 'failed') void summary.refresh()
+    for (const record of [summary, claims]) if (record.state === 'failed') void record.refresh()
     const target_order = filter === eIncomeFilter.all && !anchor ? targetOrder : ''
     const body = await requestOwn('distributorIncomeFilter', { anchor, page_size: PAGE_SIZE, filter, target_order })
     if (!body) return

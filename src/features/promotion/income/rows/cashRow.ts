@@ -39,7 +39,8 @@ interface Arrival {
 export function arrivalOf(item: IncomeRecord, isCreators: boolean, claimWindow: ClaimState): Arrival | undefined {
   const { income_status: status, progress, finish_ts } = item
   if (item.is_refunding || status === eIncomeStatus.refuned) return
-  if (status === eIncomeStatus.examine) return { text: getExamineText(item, claimWindow) }
+  if (status === eIncomeStatus.examine)
+    return claimWindow.begin_date ? { text: getExamineText(item, claimWindow) } : undefined
   if (status !== eIncomeStatus.beSettled) {
     return { text: `到账时间：${incomeTime(finish_ts, status === eIncomeStatus.settled && !isCreators)}` }
   }
