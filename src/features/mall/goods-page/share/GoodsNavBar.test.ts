@@ -9,7 +9,7 @@ import GoodsNavBar from './GoodsNavBar.vue'
 test('nobody is offered a share without commission before it is known that she is no distributor', async () => {
   actAs()
   const server = fakeServer({ myInfo: offline, marketPromotionDetail: {} })
-  const { page, find, close } = showOnPage(GoodsNavBar, { goods: testGoods({}), visit: readVisit({ id: 'g1' }) })
+  const { page, find, close } = showOnPage(GoodsNavBar, { goods: testGoods({}), visit: readVisit({ productId: 'g1' }) })
   onTestFinished(close)
   page.load()
   const tapShare = () => find('.action')!.click()
