@@ -68,6 +68,17 @@ const mutations = {
     state.users = isUsable ? restored : [placeholder()]
   },
 
+  /** Takes over the user and the token of another tab. What the screens of this one have left for each other stays. */
+  followStored({ currUsr, users = [] }: StoredUsers) {
+    const stored = users.find(({ uid }) => uid === currUsr)
+    if (!stored) return
+    const { uid, token } = stored
+    const user = findUser(uid)
+    if (user) user.token = token
+    else state.users.push({ uid, token })
+    state.currUsr = uid
+  },
+
   /** Makes the user current. One who signed in before keeps the record and gets the new token. */
   onLogin({ uid, token = '', silentlyLogin = false }: { uid: string; token?: string; silentlyLogin?: boolean }) {
     state.currUsr = uid
@@ -90,7 +101,8 @@ const mutations = {
     const user = findUser(state.currUsr)
     if (!user || user.token === token) return
     user.token = token
-    persist()
+    // A tab that was asleep may not have heard yet that another one has changed the user.
+    if ((readStoredUsers().currUsr ?? state.currUsr) === state.currUsr) persist()
   },
 
   isIosReview(isOn: boolean) {

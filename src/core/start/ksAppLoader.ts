@@ -6,6 +6,7 @@ import { askAppSource } from '@/core/phone/appSource'
 import { IsDevRuntime, onUmengEvent } from '@/core/phone/nativeBridge'
 import { sendClickShare } from '@/core/phone/statistics'
 import { setAppSource } from '@/core/server/config'
+import { followOtherTabs } from '@/core/session/otherTabs'
 import { readStoredUsers } from '@/core/session/storedUser'
 import { isLogin } from '@/core/session/userAuth'
 import { markUserRestored, userInfo } from '@/core/session/userInfo'
@@ -51,6 +52,7 @@ async function start(source: number) {
   cacheExpire('circleCache')
   registerEvent(eEventType.LOGIN_SUCCESS, heartBeatAndPush)
   initNotices()
+  followOtherTabs()
   await openFirstScreen(source)
 }
 

@@ -43,13 +43,6 @@ declare module '@/core/session/temporaryConfig' {
   }
 }
 
-declare module '@/kit/io/storage' {
-  interface StoredValues {
-    /** The ids of the votes that were created for the text that is being written or found in it */
-    vote: string[]
-  }
-}
-
 declare module '@/kit/pages/registry' {
   interface Queries {
     '/community/post/ks-circle-score': { app_id?: string; editorType?: string }

@@ -47,6 +47,8 @@ export interface AppReview {
 
 /** A review that the phone keeps until it is sent */
 export interface ReviewDraft {
+  /** Who wrote it */
+  uid?: string
   /** The app */
   item_id: string | number
   commentText: string

@@ -11,10 +11,12 @@ const unstored = new Map<StorageKey, string>()
 
 /** An older version or another program may have written the value: what fails the check counts as absent. */
 export function readStorage<Key extends StorageKey>(key: Key, isSound: Check<StoredValues[Key]>) {
+  return soundValue(() => unstored.get(key) ?? localStorage.getItem(key), isSound)
+}
+
+function soundValue<Value>(read: () => string | null, isSound: Check<Value>) {
   try {
-    const json = unstored.get(key) ?? localStorage.getItem(key)
-    if (json === null) return undefined
-    const value: unknown = JSON.parse(json)
+    const value: unknown = JSON.parse(read() ?? '')
     return isSound(value) ? value : undefined
   } catch {
     return undefined
@@ -55,4 +57,15 @@ export function readSessionText(key: string): string | null {
 
 export function writeSessionText(key: string, text: string) {
   change(key, () => sessionStorage.setItem(key, text))
+}
+
+/** As readStorage, for what each tab of the browser has for itself */
+export const readSessionValue = <Value>(key: string, isSound: Check<Value>) =>
+  soundValue(() => sessionStorage.getItem(key), isSound)
+
+export const writeSessionValue = (key: string, value: unknown) => writeSessionText(key, JSON.stringify(value))
+
+/** Calls `hook` after another tab of the browser has changed the value, which this one doesn't hear by itself. */
+export function onStoredElsewhere(key: StorageKey, hook: () => void) {
+  addEventListener('storage', (event) => event.key === key && hook())
 }

@@ -113,7 +113,7 @@ test('a thread comes back for editing with all that it held', async () => {
   expect(await text.innerText()).toMatch(/^两个地方，大家帮我们选：\s+投票：周末去哪里\s*$/)
   expect(await text.getByRole('img').count()).toBe(1)
 
-  const votes = () => page.evaluate(() => JSON.parse(localStorage.getItem('vote')!))
+  const votes = () => page.evaluate(() => JSON.parse(sessionStorage.getItem('vote')!))
   expect(await votes()).toHaveLength(1)
   await page.goBack()
   await page.getByRole('button', { name: '是', exact: true }).tap()

@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { ref, shallowReactive } from 'vue'
 import { eEventType, registerEvent } from '@/core/base/customEvent'
 import { newThreadType, threadItemType } from '@/core/content/enums'
 import { EditorType } from '@/core/content/writing/editorType'
@@ -103,8 +103,11 @@ observePages({
 const signedInUser = () => (checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined)
 let author: string | undefined = (isKept(kept) && kept.author) || signedInUser()
 
+/** How often another user has come. The form that is open then begins anew. */
+export const newAuthors = ref(0)
+
 /** Another user must not see what the last one wrote. A visitor who signs in goes on writing. */
-registerEvent(eEventType.LOGIN_SUCCESS, () => {
+function followUser() {
   const user = signedInUser()
   if (!user) return
   if (author && author !== user) {
@@ -113,6 +116,9 @@ registerEvent(eEventType.LOGIN_SUCCESS, () => {
       draft.clear()
     }
     saveVoteIdList()
+    newAuthors.value++
   }
   author = user
-})
+}
+followUser() // After a reload another one may have come already.
+registerEvent(eEventType.LOGIN_SUCCESS, followUser)

@@ -21,6 +21,6 @@ it('hands a new vote to the text once and remembers it with the others', async (
 })
 
 it.each(['"a"', '{"0":"a"}', '[1]', '[a'])('has no votes when %s is stored', (stored) => {
-  localStorage.setItem('vote', stored)
+  sessionStorage.setItem('vote', stored)
   expect(queryVoteIdList()).toEqual([])
 })

@@ -1,6 +1,6 @@
 import { checkRsp, requestBody, sendReport, sendRequest } from '@/core/client/requests'
 import { listOf, text } from '@/kit/check'
-import { readStorage, writeStorage } from '@/kit/io/storage'
+import { readSessionValue, writeSessionValue } from '@/kit/io/storage'
 import { refused } from '../drafts/outcome'
 import type { NewVote, VoteInfo } from '../records'
 
@@ -37,10 +37,13 @@ export async function queryVote(vote_id_list: string[]): Promise<VoteInfo[] | un
   return (await requestBody('cmdQueryVote', { vote_id_list }))?.vote_list
 }
 
-/** The votes that were created for the text that is being written or found in it. */
-export const queryVoteIdList = () => readStorage('vote', listOf(text)) ?? []
+/**
+ * The votes that were created for the text that is being written or found in it. Another tab of the browser has a text of
+ * its own, whose votes must stay when this one is published.
+ */
+export const queryVoteIdList = () => readSessionValue('vote', listOf(text)) ?? []
 
-export const saveVoteIdList = (ids: string[] = []) => writeStorage('vote', ids)
+export const saveVoteIdList = (ids: string[] = []) => writeSessionValue('vote', ids)
 
 /** Ties the votes in a published thread to it and deletes those left out. Nobody waits: the thread stands already. */
 export function settleVotes(thread_id: string, vote_id_list: string[]) {

@@ -1,0 +1,36 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { logInHere, says, shownPage, tap } from '../../support/actions.ts'
+import { serveApp } from '../../support/browser.ts'
+
+const { origin, open, signedIn } = await serveApp()
+
+/** Another tab of the same browser */
+async function openTab(first: Page, path: string) {
+  const tab = await first.context().newPage()
+  await tab.goto(origin + path)
+  return tab
+}
+
+test('a logout and a login in one tab count in all, and what was written stays with its author', async () => {
+  const first = await open('/#/mine/setting', await signedIn())
+  const my = await openTab(first, '/#/pages/my/my')
+  await says(my, '林小满妈妈')
+  const orders = await openTab(first, '/#/mine/order/order')
+  await says(orders, '待收货')
+  const post = await openTab(first, '/#/community/post/post?editorType=0')
+  const text = shownPage(post).getByRole('textbox', { name: '正文' })
+  await text.fill('只有我能看见')
+
+  await tap(first, '退出登录')
+  await tap(first, '确认')
+  await says(my, '登录/注册')
+  await orders.waitForURL(/login/)
+
+  await logInHere(first, '13800000003')
+  await expect.poll(() => shownPage(my).innerText()).not.toMatch(/林小满妈妈|登录\/注册/)
+  await expect.poll(() => text.innerText()).not.toContain('只有我能看见')
+  await post.reload()
+  await text.waitFor()
+  expect(await text.innerText()).not.toContain('只有我能看见')
+})
