@@ -1,11 +1,10 @@
-import { appendFileSync } from 'node:fs'
 import { setTimeout as delay } from 'node:timers/promises'
 import type { Page, Request } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import type { Route } from '@/kit/pages'
 import { shownPage } from './actions.ts'
 import { serveApp } from './browser.ts'
-import { compare, faults, noteCommands, readAll, spoil } from './checkFaults.ts'
+import { faults, findFalse, noteCommands, noteMessages, readLines } from './commandFaults.ts'
 import { barriers, readableText, tooWide } from './inspect.ts'
 
 /** A page's line in the table of pages. */
@@ -30,8 +29,6 @@ const LOOKS = [
 /** So many ms without a request count as the end of a page's loading. */
 const QUIET = 300
 const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
-
-const report = (line: object) => appendFileSync(process.env.FAULTS!, `${JSON.stringify(line)}\n`)
 
 /** The two flows that every page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
 export async function checkPages(lines: Partial<Record<Route, Line>>) {
@@ -68,25 +65,25 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
       await expect.poll(() => retryAndRead(page), { message: 'no retry brings the content back' }).toContain(shows)
     })
 
-    // FAULTS=report.txt DIST=build npx vitest run tests/pages -t 'each command'
+    // FAULTS=1 DIST=build npx vitest run tests/pages -t honest: no command that fails makes a page say what isn't so.
     if (process.env.FAULTS)
-      test('without each command', { timeout: 600_000 }, async () => {
-        const whole = await newPhone()
-        const commands = noteCommands(whole)
-        await openAndSettle(whole, address)
-        await expect.poll(() => readableText(whole)).toContain(shows)
-        const said = await readAll(whole)
-        await whole.context().close()
+      test('stays honest without each of its commands', { timeout: 600_000 }, async () => {
+        const page = await newPhone()
+        const commands = noteCommands(page)
+        await openAndSettle(page, address)
+        await expect.poll(() => readableText(page)).toContain(shows)
+        const whole = await readLines(page)
+        await page.context().close()
+
         for (const command of commands)
-          for (const fault of faults) {
+          for (const [fault, spoil] of Object.entries(faults)) {
             await demo('reset')
-            const page = await newPhone()
-            await spoil(page, command, fault)
-            await openAndSettle(page, address).catch((error) =>
-              report({ route, command, fault, error: String(error).slice(0, 200) }),
-            )
-            report({ route, command, fault, ...compare(said, await readAll(page)) })
-            await page.context().close()
+            const poorer = await newPhone()
+            await noteMessages(poorer)
+            await spoil(poorer, command)
+            await openAndSettle(poorer, address)
+            expect.soft(await findFalse(poorer, whole), `${command} ${fault}`).toEqual({ says: [], lacks: [] })
+            await poorer.context().close()
           }
       })
 
