@@ -22,7 +22,8 @@ export interface LoadedOrder {
   remarks: Remark[]
   purse: Purse
   goldRules: GoldRules
-  shareCouponId?: string
+  /** '' where no coupon came with a share */
+  shareCouponId: string
 }
 
 /** MISSING when the goods of a line is gone; nothing after a failure. */
@@ -37,6 +38,8 @@ export async function loadOrder(
     findShareCoupon(query),
   ])
   if (!goods || goods === MISSING) return goods
+  // Without them the buyer would pay too much.
+  if (!purse || shareCouponId === undefined) return
 
   const blocks: OrderBlock[] = []
   const soldOut: OrderedGoods[] = []
@@ -61,11 +64,12 @@ function remarksOf(groups: BuyTogetherGroup[]): Remark[] {
   return fields
 }
 
-/** The id under which the buyer holds the coupon of a share. */
+/** The id under which the buyer holds the coupon of a share; nothing after a failure. */
 async function findShareCoupon({ share_coupon_id, goodId }: Query): Promise<string | undefined> {
-  if (!share_coupon_id) return
+  if (!share_coupon_id) return ''
   const goods = await queryProductDetail(goodId, { share_coupon_id }, { showError: false })
-  const found = goods === MISSING ? undefined : goods?.dis_coupon
+  if (!goods) return
+  const found = goods === MISSING ? undefined : goods.dis_coupon
   return String(found?.id ?? share_coupon_id)
 }
 

@@ -174,6 +174,18 @@ test('the address follows the choice of the buyer alone, also over a new load', 
   expect(order.contact.address?.address_id).toBe('office')
 })
 
+test.each<[string, Answers, Query]>([
+  ['the purse', { getMyCoupons: offline }, {}],
+  ['the coupon of a share', { shopItemDetail: refusal(1) }, { goodId: 'pen', share_coupon_id: 'friend' }],
+])('nobody pays more because %s failed to load', async (_, answers, query) => {
+  const coupons = { list: [testCoupon('C', 15)], balance: 100 }
+  const { server, order } = openOrder([line('pen')], { getMyCoupons: coupons, ...answers }, query)
+  await expect.poll(() => order.record.state).toBe('failed')
+  server.answer({ getMyCoupons: coupons, shopItemDetail: { dis_coupon: { id: 'C' } } })
+  await order.record.refresh()
+  expect(order.price.value?.toPay).toBe(400)
+})
+
 test('an address that failed to load is no missing one, and can be tried again', async () => {
   const { server, order } = await loadedOrder([line('pen')], { shopAddressList: offline })
   await order.onConfirmBuy()

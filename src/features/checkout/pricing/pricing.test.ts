@@ -193,8 +193,8 @@ test('the purse holds coupons of shares only when asked to, and nothing after a 
   const shared = { ...C, share_uid: '7' }
   const server = fakeServer({ getMyCoupons: { list: [B, shared], gold: 2000, yuanbao: 550, balance: 30 } })
   expect(await loadPurse()).toEqual({ coupons: [B], coins: 2550, balance: 30 })
-  expect((await loadPurse(true)).coupons).toEqual([B, shared])
+  expect((await loadPurse(true))?.coupons).toEqual([B, shared])
 
   server.answer({ getMyCoupons: refusal(1) })
-  expect(await loadPurse()).toEqual(EMPTY_PURSE)
+  expect(await loadPurse()).toBeUndefined()
 })

@@ -12,10 +12,11 @@ export interface Purse {
 
 export const EMPTY_PURSE: Purse = { coupons: [], coins: 0, balance: 0 }
 
-/** Empty after a failure. Coupons that came with a share count only with `isOnlyCoupon`. */
-export async function loadPurse(isOnlyCoupon = false): Promise<Purse> {
+/** Nothing after a failure. Coupons that came with a share count only with `isOnlyCoupon`. */
+export async function loadPurse(isOnlyCoupon = false): Promise<Purse | undefined> {
   const mine = await requestBody('getMyCoupons', {})
-  if (!mine?.list) return EMPTY_PURSE
+  if (!mine) return
+  if (!mine.list) return EMPTY_PURSE
   return {
     coupons: mine.list.filter(({ share_uid }) => isOnlyCoupon || !share_uid),
     coins: (mine.gold ?? 0) + (mine.yuanbao ?? 0),

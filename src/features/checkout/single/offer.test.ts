@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { MISSING } from '@/core/use/useRecord'
-import { fakeServer, offline } from '@/testing/fakeServer'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { actAs } from '@/testing/user'
 import { loadOffer, readQuery } from './offer'
 
 const asked = { id: '3010', store_id: '1', count: 1, phone: '' }
@@ -18,8 +19,9 @@ test.each([
   ...[-1, 0, 0.5, 'x'].map((count) => JSON.stringify({ ...asked, count })),
 ])('the address %s asks for nothing', (json) => expect(readQuery(json)).toBeUndefined())
 
+const course = { id: '3010', type: 1, store: { attr1: { list: [] }, store_list: [{ store_id: '1', price: 6000 }] } }
+
 test('an offer tells a goods that is gone from an SKU that is gone and from a failure', async () => {
-  const course = { id: '3010', type: 1, store: { attr1: { list: [] }, store_list: [{ store_id: '1', price: 6000 }] } }
   const server = fakeServer({ getShopItemDetailList: { list: [course] } })
   expect(await loadOffer(asked)).toMatchObject({ line: { price: 6000, count: 1 }, coupons: [], coins: 0 })
   expect(await loadOffer({ ...asked, count: 2 })).toBe(MISSING)
@@ -30,3 +32,15 @@ test('an offer tells a goods that is gone from an SKU that is gone and from a fa
   server.answer({ getShopItemDetailList: offline })
   expect(await loadOffer(asked)).toBeUndefined()
 })
+
+test.each(['getMyCoupons', 'myInfo'])(
+  'there is no offer while the coupons and coins are unknown: %s',
+  async (command) => {
+    actAs()
+    const buyer = { getMyCoupons: { list: [] }, myInfo: { gold: 900 }, shopAddressList: { list: [] } }
+    const server = fakeServer({ getShopItemDetailList: { list: [course] }, ...buyer })
+    expect(await loadOffer(asked)).toMatchObject({ coins: 900 })
+    server.answer({ [command]: refusal(1) })
+    expect(await loadOffer(asked)).toBeUndefined()
+  },
+)

@@ -49,11 +49,12 @@ export async function loadOffer({
   const line = await prepareLine(goods, { _id: '', store_id, count })
   if (!line) return null
   const [buyer, goldRules] = await Promise.all([loadBuyer(), loadGoldRules()])
-  return { line, ...buyer, goldRules }
+  return buyer && { line, ...buyer, goldRules }
 }
 
 async function loadBuyer() {
   if (!checkUserAuth(USER_AUTH.REGISTED)) return { coupons: [], coins: 0, isAddressLost: false }
-  const [{ coupons }, profile, address] = await Promise.all([loadPurse(true), getUserInfo(), loadChosenAddress()])
-  return { coupons, coins: profile?.gold ?? 0, isAddressLost: address === undefined }
+  const [purse, profile, address] = await Promise.all([loadPurse(true), getUserInfo(), loadChosenAddress()])
+  if (!purse || !profile) return
+  return { coupons: purse.coupons, coins: profile.gold ?? 0, isAddressLost: address === undefined }
 }
