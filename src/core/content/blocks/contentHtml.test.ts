@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { getAppConfig } from '@/core/server/config'
-import { fakeServer } from '@/testing/fakeServer'
+import { fakeServer, offline } from '@/testing/fakeServer'
 import { getContentListHtml } from './contentHtml'
 import type { ContentBlock } from './contentText'
 
@@ -47,6 +47,8 @@ test('a video shows its cover, or that it is not ready', async () => {
     ['video-v2', './static/play.png'],
   ])
 
+  server.answer({ getVideoUrl: offline })
+  expect((await render({ type: 'edu-video', content: 'v1' })).textContent).toBe('')
   server.answer({ getVideoUrl: { play_url: [] } })
   expect((await render({ type: 'edu-video', content: 'v1' })).textContent).toBe('视频转码中')
 })

@@ -28,7 +28,7 @@ const CENTRED = 'position:absolute;top:50%;left:50%;width:44px;height:44px;margi
 
 /** The rich-text view starts the video that the class of a tapped picture names. */
 async function videoHtml(id: string, cover?: string): Promise<string> {
-  if (!(await postGetVideoUrl({ video_id: id }))) return TRANSCODING
+  if ((await postGetVideoUrl({ video_id: id })) === '') return TRANSCODING
   const video = `class="video-${escapeMarkup(id)}"`
   const source = escapeMarkup(cover ? getUpImageFullUrl(cover) : await getVideoCover(id))
   return `<p style="position:relative"><img ${video} src="${source}"><img ${video} src="${PLAY_ICON}" style="${CENTRED}"></p>`

@@ -24,7 +24,7 @@ export function useFilm(draft: CVideoEditor) {
 
   async function takeFrames() {
     frames.isTaking = true
-    if (!picked.value) playUrl.value ||= await postGetVideoUrl({ video_id: draft.videoId })
+    if (!picked.value) playUrl.value ||= (await postGetVideoUrl({ video_id: draft.videoId })) ?? ''
     await frames.take(picked.value?.data ?? playUrl.value)
   }
 
