@@ -37,9 +37,10 @@ it('loads no apps for an unknown subject', async () => {
 })
 
 it.each([
-  ['a refusal', refusal(errorCode.ERR_MSG_PARAM), 'empty'],
+  ['a refusal', refusal(errorCode.ERR_MSG_PARAM), 'failed'],
   ['no answer', offline, 'failed'],
-])('tells %s to the first page apart', async (_, queryOnlieApp, state) => {
+  ['a page without apps', pageOf('', 0), 'empty'],
+])('takes %s for what it is', async (_, queryOnlieApp, state) => {
   const { apps } = await open('102', { queryOnlieApp })
   await vi.waitFor(() => expect(apps.state).toBe(state))
 })

@@ -12,11 +12,9 @@ export function useCatalogue(subjectId: string) {
   const apps = usePagedList({
     auto: false,
     pageSize: PAGE_SIZE,
-    async load(anchor, page) {
+    async load(anchor) {
       const body = conditions && (await filterApp({ ...queryOf(conditions), anchor }))
-      if (body) return { items: body.list, anchor: body.anchor }
-      // A refused first page counts as one that found nothing.
-      if (page === 1) return { items: [] }
+      return body && { items: body.list, anchor: body.anchor }
     },
   })
 

@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { type Answers, fakeServer, offline, pending } from '@/testing/fakeServer'
+import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { type FilterGroup, groupsFrom } from './groups'
 import { toggled } from './picks'
 import type { FilterContent, FilterType } from './records'
@@ -27,14 +27,14 @@ function openPanel(answers?: Answers) {
 }
 
 it('asks once for the count after a tap that hides a group and drops its pick', async () => {
-  const { toggle, groups, names, appCount, sent, answer } = openPanel()
-  await vi.waitFor(() => expect(appCount.value).toBe(7))
+  const { toggle, groups, names, count, sent, answer } = openPanel()
+  await vi.waitFor(() => expect(count.value).toBe(7))
   expect(groups.value).toHaveLength(2)
 
   answer({ appFilterCount: { count: 30 } })
   toggle(subjects, maths)
-  expect([names(), groups.value.length, appCount.value]).toEqual([[], 1, 7])
-  await vi.waitFor(() => expect(appCount.value).toBe(30))
+  expect([names(), groups.value.length, count.value]).toEqual([[], 1, 7])
+  await vi.waitFor(() => expect(count.value).toBe(30))
   expect(sent('appFilterCount').slice(1)).toEqual([{ subject_id: '', class_id: '', filter_list: [] }])
 })
 
@@ -56,11 +56,11 @@ it('removes a pick whose group failed to load', async () => {
 })
 
 it('counts again when the groups come on a retry', async () => {
-  const { serverGroups, appCount, sent, answer } = openPanel({ filterFilter: offline, appFilterCount: offline })
+  const { serverGroups, count, sent, answer } = openPanel({ filterFilter: offline, appFilterCount: offline })
   await vi.waitFor(() => expect(sent('appFilterCount')).toHaveLength(1))
   answer({ filterFilter: { list }, appFilterCount: { count: 7 } })
   await serverGroups.refresh()
-  await vi.waitFor(() => expect(appCount.value).toBe(7))
+  await vi.waitFor(() => expect(count.value).toBe(7))
 })
 
 it('drops a pick that the server has withdrawn', async () => {
@@ -68,10 +68,13 @@ it('drops a pick that the server has withdrawn', async () => {
   await vi.waitFor(() => expect(names()).toEqual(['数学']))
 })
 
-it('counts no app when the count fails', async () => {
-  const { clear, appCount, answer } = openPanel()
-  await vi.waitFor(() => expect(appCount.value).toBe(7))
-  answer({ appFilterCount: offline })
+it.each([refusal(1), offline])('a count that fails is none at all, and can be tried again', async (appFilterCount) => {
+  const { clear, count, answer } = openPanel()
+  await vi.waitFor(() => expect(count.value).toBe(7))
+  answer({ appFilterCount })
   clear()
-  await vi.waitFor(() => expect(appCount.value).toBe(0))
+  await vi.waitFor(() => expect([count.state, count.value]).toEqual(['failed', undefined]))
+  answer({ appFilterCount: { count: 30 } })
+  await count.refresh()
+  expect(count.value).toBe(30)
 })

@@ -17,10 +17,15 @@ export function useFilterPanel(fixedGroups: () => FilterGroup[]) {
   )
   const allGroups = computed(() => [...fixedGroups(), ...(serverGroups.value ?? [])])
 
-  const count = useRecord(async () => (await requestBody('appFilterCount', appFilterOf(picks.value)))?.count ?? 0, {
-    auto: false,
-  })
+  const count = useRecord<number>(countApps, { auto: false })
   watch(picks, count.refresh)
+
+  async function countApps() {
+    const body = await requestBody('appFilterCount', appFilterOf(picks.value))
+    // The number of apps for the former picks says nothing of these.
+    if (!body) count.value = undefined
+    return body?.count
+  }
 
   /** Until the server's groups are there, nothing tells whether a pick of theirs is still offered. */
   function setPicks(wanted: ScreenCondition[]) {
@@ -32,8 +37,8 @@ export function useFilterPanel(fixedGroups: () => FilterGroup[]) {
       if (!groups) return
       const kept = stillOffered(allGroups.value, picks.value)
       if (kept.length < picks.value.length) picks.value = kept
-      // The count may have failed together with the groups, and has no retry of its own.
-      else if (count.value === 0) void count.refresh()
+      // The count may have failed together with the groups.
+      else if (count.state === 'failed') void count.refresh()
     },
   )
 
@@ -41,7 +46,7 @@ export function useFilterPanel(fixedGroups: () => FilterGroup[]) {
     picks,
     serverGroups,
     groups: computed(() => offeredGroups(allGroups.value, picks.value)),
-    appCount: computed(() => count.value ?? 0),
+    count,
     open(confirmed: ScreenCondition[]) {
       void serverGroups.restart()
       setPicks(confirmed)

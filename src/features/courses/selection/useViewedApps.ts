@@ -5,7 +5,6 @@ import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePromised } from '@/core/use/usePromised'
 import { useRecord } from '@/core/use/useRecord'
-import { onShow } from '@/kit/pages'
 
 const ALL_SUBJECTS = { subject_id: '' }
 const USUAL_MAX_COUNT = 10
@@ -19,13 +18,12 @@ export function useViewedApps() {
   const history = useRecord(
     async () => {
       const body = await requestBody('cmdGetUserBrowserApp', ALL_SUBJECTS)
-      if (!body) return []
+      if (!body) return
       isShowMore.value = Boolean(body.prompt_select_more)
       return body.list
     },
-    { auto: false },
+    { everyShow: true },
   )
-  onShow(history.refresh)
 
   const clearHistory = oneAtATime(async () => {
     await submit('cmdClearBrowserApp', ALL_SUBJECTS)
