@@ -61,3 +61,10 @@ it('forgets the areas of the former user, also those that arrive late', async ()
   server.answer({ getMyAreaTags: { list: [] } })
   expect(await areaTags.getMyCurLocation(false)).toBeNull()
 })
+
+it('knows no place while the server does not tell, and asks again', async () => {
+  server.answer({ getMyAreaTags: refusal(1) })
+  expect(await areaTags.getMyCurLocation(false)).toBeUndefined()
+  server.answer({ getMyAreaTags: { list: [{ type: Selection, id: HAIDIAN }] } })
+  expect((await areaTags.getMyCurLocation(false))?.dataId).toBe(HAIDIAN)
+})

@@ -28,7 +28,10 @@ function addTag(lists: typeof tags, type: number, code: string) {
 async function fetchTags() {
   const lists = tags
   const body = await requestBody('getMyAreaTags', { type: All })
-  if (!body) return false
+  if (!body) {
+    if (lists === tags) fetched = undefined
+    return false
+  }
   Object.assign(lists, noTags())
   for (const { type, id } of body.list) addTag(lists, type, id)
   return true
@@ -63,10 +66,10 @@ export function getMyAreaTagList(type: AreaTagType): string[] {
   return type === All ? [...new Set([...tags[Selection], ...tags[Auto], ...tags[ChildFiles]])] : [...tags[type]]
 }
 
-/** The area that the user chose, else the one that was located; null when there is neither. */
-export async function getMyCurLocation(refresh = true): Promise<AreaItem | null> {
-  await initTags(refresh)
-  return getAreaByDataId(tags[Selection][0] ?? tags[Auto][0] ?? '') ?? null
+/** The area that the user chose, else the one that was located; null when there is neither, and nothing while that is unknown. */
+export async function getMyCurLocation(refresh = true): Promise<AreaItem | null | undefined> {
+  const isKnown = await initTags(refresh)
+  return getAreaByDataId(tags[Selection][0] ?? tags[Auto][0] ?? '') ?? (isKnown ? null : undefined)
 }
 
 /** Not used yet. Whether the name is part of the current location or of a child's area. */

@@ -30,7 +30,7 @@ const followed = () => {
   const { authorList, schoolList, askList } = mgr.getMyFollowed()
   return [[...authorList], schoolList.map(({ id }) => id), [...askList]]
 }
-const mine = async () => (await mgr.requireOnlyMyCategories()).map(({ id }) => id)
+const mine = async () => (await mgr.requireOnlyMyCategories())?.map(({ id }) => id)
 
 beforeEach(async () => {
   actAs()

@@ -104,11 +104,10 @@ async function writeChannels(ids: number[]) {
   return isSaved
 }
 
-/** The user's channels. The list stays the same one and follows every change. */
-export async function requireOnlyMyCategories(): Promise<CFeedsCategory[]> {
+/** The user's channels; nothing when the server doesn't tell. The list stays the same one and follows every change. */
+export async function requireOnlyMyCategories(): Promise<CFeedsCategory[] | undefined> {
   await init()
-  await channels.isKnown()
-  return channels.mine
+  if (await channels.isKnown()) return channels.mine
 }
 
 export async function getAllCategories(): Promise<CFeedsCategory[]> {

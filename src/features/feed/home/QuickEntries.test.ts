@@ -17,8 +17,9 @@ vi.mock('@/kit/pages', async (original) => ({
 it('marks what is new', async () => {
   const body = { prompt_select: 1, prompt_compare: 0, prompt_children: 0, prompt_activity: 1, prompt_my: 0 }
   fakeServer({ heartBeat: body })
-  const { find, close } = showOnPage(QuickEntries)
   actAs()
+  const { page, find, close } = showOnPage(QuickEntries)
+  page.load()
   await vi.waitFor(() => expect(hideTabDot).toHaveBeenCalled())
   const entries = [...find('.entries')!.children].map((entry) => entry.textContent?.replace(/\s/g, ''))
   expect(entries).toEqual(['新选课', '课程对比', '新活动', '孩子档案'])

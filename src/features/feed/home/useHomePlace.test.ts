@@ -4,7 +4,7 @@ import { getAreaRegeo } from '@/core/areas/locationMgr'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { userInfo } from '@/core/session/userInfo'
 import { writeStorage } from '@/kit/io/storage'
-import { fakeServer } from '@/testing/fakeServer'
+import { fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import { testAreas } from '@/testing/testAreas'
 import { actAs } from '@/testing/user'
@@ -26,9 +26,10 @@ it.each([
   { when: 'the phone is there', located: haidian, shows: '海淀区', keeps: haidian.id },
   { when: 'the phone may not tell', located: 0 as const, shows: '北京市', keeps: BEIJING },
   { when: 'the phone does not know', shows: '北京市', keeps: BEIJING },
-])('shows $shows when $when', async ({ agreed = true, stored, located, shows, keeps }) => {
+  { when: 'the server does not tell what the user chose', isRefused: true, located: haidian, shows: '--' },
+])('shows $shows when $when', async ({ agreed = true, isRefused, stored, located, shows, keeps }) => {
   const list = stored === undefined ? [] : [{ type: stored, id: SHIJIAZHUANG }]
-  const server = fakeServer({ getMyAreaTags: { list }, setMyAreaTag: {} }, testAreas)
+  const server = fakeServer({ getMyAreaTags: isRefused ? refusal(1) : { list }, setMyAreaTag: {} }, testAreas)
   writeStorage('isAgreement', agreed)
   vi.mocked(getAreaRegeo).mockImplementation((callback) => callback(located))
   userInfo.commit('restoreLocal', {})

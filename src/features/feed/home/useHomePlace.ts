@@ -9,13 +9,18 @@ import { readStorage } from '@/kit/io/storage'
 
 const BEIJING = '110000'
 
-/** The name of the place that the user chose, else of where the phone is; '' until it is known. */
+/** The name of the place that the user chose, else of where the phone is; '' until it is known, and "--" if it can't be. */
 export function useHomePlace() {
   const name = ref('')
 
   onUserShow(async () => {
     await init()
     const area = await getMyCurLocation(false)
+    // She may have chosen one all the same.
+    if (area === undefined) {
+      name.value = '--'
+      return
+    }
     name.value = area?.name ?? '未定位'
     if (area) return
     // The phone is asked where it is only after the user has accepted the privacy agreement.

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest'
-import { fakeServer, refusal } from '@/testing/fakeServer'
+import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import { threadEntry } from '@/testing/threads'
 import { actAs } from '@/testing/user'
 import { usePartition } from './partition'
 
 /** Each page is written as the letters of its entries; "!" is refused once. */
-async function open(pages: string[]) {
+async function open(pages: string[], answers?: Answers) {
   actAs()
   const server = fakeServer({
     cmdCommunityInit: refusal(1),
@@ -18,6 +18,7 @@ async function open(pages: string[]) {
       pages.splice(number, 1)
       return refusal(1)
     },
+    ...answers,
   })
   let state!: ReturnType<typeof usePartition>
   showOnPage({
@@ -26,10 +27,12 @@ async function open(pages: string[]) {
       return () => null
     },
   })
-  const { list } = state
+  const { list, partition } = state
   await vi.waitUntil(() => list.state !== 'loading')
   return {
+    ...server,
     list,
+    partition,
     ids: () => list.items.map(({ id }) => id).join(''),
     anchors: () => server.sent('getViewInfoList').map(({ anchor }) => anchor),
   }
@@ -47,4 +50,18 @@ it('keeps what came before a refusal, and goes on from there', async () => {
   expect(ids()).toBe('abcd')
   await list.more()
   expect(ids()).toBe('abcdef')
+})
+
+it('offers to follow a partition only when it knows whether the user does', async () => {
+  const { partition, answer } = await open(['a'], {
+    cmdCommunityInit: {
+      ...{ feeds_channels: [{ id: 13, title: '学习', shortName: '学习' }], label_school: [], school_tags: [] },
+      ...{ focus_list: [], focus_ask_list: [], is_focus_list: 0 },
+    },
+    getChannels: refusal(1),
+  })
+  await vi.waitFor(() => expect(partition.state).toBe('failed'))
+  answer({ getChannels: { feeds_channels: [{ id: 13, title: '学习', shortName: '学习' }] } })
+  await partition.refresh()
+  expect(partition.value?.selected).toBe(true)
 })

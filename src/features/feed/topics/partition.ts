@@ -10,10 +10,7 @@ const SCREENFUL = 10
 
 /** A partition, which knows whether the user follows it, and its cards, each once. */
 export function usePartition(id: number) {
-  const partition = useRecord(async () => {
-    await requireOnlyMyCategories()
-    return getCategoryById(id)
-  })
+  const partition = useRecord(async () => (await requireOnlyMyCategories()) && getCategoryById(id))
 
   const list = usePagedList({
     idOf: ({ id }: FeedItem) => id,
