@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { removeStorage } from '@/kit/io/storage'
 import type { Query } from '@/kit/pages'
-import { type Answers, fakeServer, offline, pending } from '@/testing/fakeServer'
+import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import '@/testing/appPages'
 import { actAs } from '@/testing/user'
 import { changeSubjectAndApp, getContrastHistory, getSubjectAndApp, saveAppSelect } from './courseContrastMgr'
@@ -27,8 +27,8 @@ beforeEach(() => {
   removeStorage('contrastInfo')
 })
 
-async function open(query: Query) {
-  const server = fakeServer(ANSWERS)
+async function open(query: Query, answers?: Answers) {
+  const server = fakeServer({ ...ANSWERS, ...answers })
   const comparison = useComparison(query)
   await vi.waitFor(() => expect(comparison.apps.state).not.toBe('loading'))
   return {
@@ -83,6 +83,15 @@ test('a choice keeps the columns that stay, loads only what is new, and is appli
   await pick('D', 'B')
   expect(columns()).toBe('D1 B1')
   expect(server.sent('cmdGetAppCourseElements').map(({ app_id_array }) => app_id_array.join())).toEqual(['A,D', 'B,C'])
+})
+
+test('an app does not stand alone because the others failed to load', async () => {
+  const query = { comeFrom: '1', subjectDetail, appId: 'A' }
+  const { apps, columns, server } = await open(query, { cmdGetUserHotApp: refusal(1) })
+  expect([apps.state, getContrastHistory(MATHS.id)]).toEqual(['failed', []])
+  server.answer(ANSWERS)
+  await apps.refresh()
+  expect(columns()).toBe('A1 B1')
 })
 
 test('a choice that fails to load costs neither the comparison nor its history', async () => {

@@ -143,6 +143,7 @@ const hotApps = async ({ id }: SubjectDetail) =>
   (await requestBody('cmdGetUserHotApp', { subject_id: id, num: FEWEST_APPS }))?.list
 
 async function withHotRival(appId: string, subject: SubjectDetail) {
-  const rival = (await hotApps(subject))?.find((id) => id !== appId)
-  return rival ? [appId, rival] : [appId]
+  const hot = await hotApps(subject)
+  const rival = hot?.find((id) => id !== appId)
+  return hot && (rival ? [appId, rival] : [appId])
 }
