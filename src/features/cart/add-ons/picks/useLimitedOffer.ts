@@ -1,38 +1,33 @@
-import { computed, shallowRef } from 'vue'
-import { onUser, onUserShow } from '@/core/session/currentUser'
+import { computed } from 'vue'
+import { useRecord } from '@/core/use/useRecord'
 import { sendGetSupplierCartList } from '@/features/mall'
 import { push } from '@/kit/pages'
 import { getGoodsMaxCoupon } from '../../coupons/coupons'
-import type { CouponDetail } from '../../coupons/records'
 import { couponTip, totalTip } from './tips'
 import { type HeldLine, usePicks } from './usePicks'
 
 /** Fills the cart up to the threshold of the buyer's best coupon of one supplier, and opens it. */
 export function useLimitedOffer(supplierId: string) {
-  const maxCoupon = shallowRef<CouponDetail>()
-  const held = shallowRef<HeldLine[]>()
+  const maxCoupon = useRecord(() => getGoodsMaxCoupon('', undefined, true, supplierId))
+  const cart = useRecord<HeldLine[]>(loadCart, { everyShow: true })
 
   const picking = usePicks({
     supplierId,
     isLimitedOffer: true,
-    held,
+    held: computed(() => cart.value),
     onSettled(picks) {
-      held.value = [...(held.value ?? []), ...picks]
+      cart.value = [...(cart.value ?? []), ...picks]
       return push('/mall-sub-pack/mall-product-cart')
     },
   })
   const { picks, totals } = picking
 
-  onUser(async () => {
-    maxCoupon.value = await getGoodsMaxCoupon('', undefined, true, supplierId)
-  })
-
-  onUserShow(async () => {
-    const cart = await sendGetSupplierCartList(supplierId)
-    held.value = (cart ?? []).map(({ item_id, store_id, num }) => ({ id: item_id, store_id, count: num }))
+  async function loadCart() {
+    const lines = await sendGetSupplierCartList(supplierId)
     // What a broken-off settle left in the cart has just come back as its lines.
-    if (cart) picks.value = picks.value.filter(({ _id }) => !_id)
-  })
+    if (lines) picks.value = picks.value.filter(({ _id }) => !_id)
+    return lines?.map(({ item_id, store_id, num }) => ({ id: item_id, store_id, count: num }))
+  }
 
   return {
     picking,

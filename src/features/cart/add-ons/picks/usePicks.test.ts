@@ -201,9 +201,11 @@ describe('a limited offer', () => {
     expect(totals.value.pieces).toBe(4)
   })
 
-  it('lists the goods also when coupons and cart get no answer', async () => {
-    const { list, tips } = await open(useLimitedOffer, { getMyCoupons: offline, getCartItemList: offline })
-    expect(list.items).toHaveLength(2)
-    expect(tips.value).toEqual({ curPosterTip: '', curSelectedCountTip: '（当前总计0.00元）' })
+  it('lists the goods also when coupons and cart get no answer, and tells no total until the next show', async () => {
+    const server = await open(useLimitedOffer, { getMyCoupons: offline, getCartItemList: offline })
+    expect([server.list.items.length, server.isCounting.value]).toEqual([2, true])
+    server.answer({ getCartItemList: cartWith(2) })
+    await show()
+    expect([server.isCounting.value, server.totals.value.pieces]).toEqual([false, 2])
   })
 })

@@ -54,7 +54,6 @@ it.each([
 it.each([
   [{ list: [BOOKS, LIVING] }, ['全部', '图书', '生活']],
   [{ list: [LIVING, BOOKS] }, []],
-  [refusal(errorCode.ERR_NOT_FOUND_SUPPLIER), []],
 ])(
   'offers categories only when the first has children, and asks once the goods have come: %#',
   async (found, names) => {
@@ -70,3 +69,10 @@ it.each([
     expect(categories.value.map(({ name }) => name)).toEqual(names)
   },
 )
+
+it('asks for the categories again with the next page when they failed to load', async () => {
+  const { list, categories, answer } = await openList({ shopSupplierCategory: refusal(1) })
+  answer({ shopSupplierCategory: { list: [BOOKS] } })
+  await list.more()
+  await expect.poll(() => categories.value.map(({ name }) => name)).toEqual(['全部', '图书'])
+})

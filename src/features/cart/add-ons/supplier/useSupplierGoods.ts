@@ -45,7 +45,10 @@ export function useSupplierGoods(supplier_id: string) {
   async function loadCategories() {
     if (hasAskedForCategories) return
     hasAskedForCategories = true
-    const found = (await requestBody('shopSupplierCategory', { supplier_id }))?.list ?? []
+    const body = await requestBody('shopSupplierCategory', { supplier_id })
+    // The next page of goods brings another try.
+    hasAskedForCategories = body !== undefined
+    const found = body?.list ?? []
     if (found[0]?.children?.length) categories.value = [{ ...ALL, children: [ALL] }, ...found]
   }
 
