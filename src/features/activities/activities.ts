@@ -16,9 +16,10 @@ export const REWARD_PICTURES: Partial<Record<number, string>> = {
 /** The running activities. Their news counts as read from then on. */
 export const getActivityBaseInfo = () => requestBody('cmdActivityBaseInfo', { anchor: '', is_update: 1 })
 
-/** What the tasks for new users still have to give: coins, or money in fen. */
-export async function getActivityReawrdTotal(type: ValueOf<typeof eRewardType>): Promise<number> {
-  return (await requestBody('activityNewsTaskIngReward', { type }))?.total ?? 0
+/** What the tasks for new users still have to give: coins, or money in fen. Nothing after a failure. */
+export async function getActivityReawrdTotal(type: ValueOf<typeof eRewardType>): Promise<number | undefined> {
+  const body = await requestBody('activityNewsTaskIngReward', { type })
+  return body && (body.total ?? 0)
 }
 
 /** The activities with these ids, or all that run, and the rewards that the user has taken. */
