@@ -5,7 +5,11 @@ import { distributorLevelInfo } from './enums'
 
 const askStatus = () => requestBody('checkIsDistrobitor', {})
 
-export const isDistributor = async () => (await askStatus())?.is_dis === 1
+/** Nothing after a failure */
+export async function isDistributor() {
+  const status = await askStatus()
+  return status && status.is_dis === 1
+}
 
 const distributorCanBecome = async () => (await askStatus())?.can_up_dis === 1
 

@@ -1,8 +1,8 @@
 import { ref, shallowRef } from 'vue'
 import { errorCode, requestRecord, sendReport } from '@/core/client/requests'
 import { timestampToFormatString } from '@/core/format/time'
-import { onPhoneUserShow } from '@/core/session/currentUser'
 import type { UserProfile } from '@/core/session/records'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
 import { backWithReport } from '@/core/use/backWithReport'
 import { MISSING, useRecord } from '@/core/use/useRecord'
@@ -28,7 +28,7 @@ export function useCentre() {
       if (figures && figures !== MISSING) void readNotices(figures.notice_list)
       return figures
     },
-    { auto: false },
+    { needs: USER_AUTH.AUTH_PHONE, everyShow: true },
   )
 
   async function loadProfile() {
@@ -49,7 +49,6 @@ export function useCentre() {
 
   const leave = backWithReport('cmdPromptDistributorShare')
 
-  onPhoneUserShow(centre.refresh)
   onHide(() => {
     isBanShown.value = false
   })

@@ -1,4 +1,4 @@
-import { errorCode, requestReply } from '@/core/client/requests'
+import { errorCode, requestReply, tellRefusal } from '@/core/client/requests'
 import { toast } from '@/kit/overlays'
 
 export const CAMPAIGN_PICTURE = '/bigposter/free_invite_bg.jpg'
@@ -16,5 +16,6 @@ export async function askToTakePart(): Promise<'admitted' | 'unlisted' | 'refuse
   if (retcode === errorCode.ERR_WHITE_LIST) return 'unlisted'
   const title = REFUSALS[retcode]
   if (title) toast({ title, duration: 2000 })
+  else await tellRefusal(retcode)
   return 'refused'
 }

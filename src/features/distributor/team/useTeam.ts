@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
-import { onPhoneUserShow, onUserShow } from '@/core/session/currentUser'
+import { onUserShow } from '@/core/session/currentUser'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { getDirectDistributorDetail, getDirectDistributorList } from '../distributorClient'
 import type { DirectDistributor } from '../records'
@@ -39,7 +40,7 @@ export function useTeamMember(uid: string) {
   const member = ref<DirectDistributor>()
 
   const orders = usePagedList({
-    auto: false,
+    needs: USER_AUTH.AUTH_PHONE,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const page = await getDirectDistributorDetail(uid, anchor, PAGE_SIZE)
@@ -48,7 +49,6 @@ export function useTeamMember(uid: string) {
       return { items: page.list, anchor: page.anchor }
     },
   })
-  onPhoneUserShow(() => member.value || orders.refresh())
 
   return { member, orders }
 }

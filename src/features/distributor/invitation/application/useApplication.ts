@@ -1,11 +1,12 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive } from 'vue'
 import { alertErrorString, getErrorString } from '@/core/client/errorText'
 import { errorCode } from '@/core/client/requests'
 import { isMobileNumber } from '@/core/format/text'
-import { onAnotherUser, onUserShow } from '@/core/session/currentUser'
+import { onAnotherUser } from '@/core/session/currentUser'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useRecord } from '@/core/use/useRecord'
 import { isDistributor } from '@/core/user/distributor'
 import { VERIFY_CODE_LEGNTH, WRONG_CODE } from '@/features/account'
 import { ask, toast } from '@/kit/overlays'
@@ -66,10 +67,7 @@ export function useApplication(inviter: string) {
   // A login uses the code up.
   onAnotherUser(() => (form.code = ''))
 
-  const isMember = ref(false)
-  onUserShow(async () => {
-    isMember.value = await isDistributor()
-  })
+  const isMember = useRecord(isDistributor, { everyShow: true })
   const applyText = computed(() => (isMember.value ? '前往分销中心' : '立即申请'))
 
   function openShowApply() {
