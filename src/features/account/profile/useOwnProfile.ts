@@ -8,8 +8,8 @@ export async function loadOwnProfile() {
   return profile?.uid ? profile : undefined
 }
 
-/** For screens that load the profile anew each time they show. */
-export const useOwnProfile = () => useRecord(loadOwnProfile, { auto: false })
+/** It is loaded anew at every show, by choice for users of a level only. */
+export const useOwnProfile = (needs?: number) => useRecord(loadOwnProfile, { needs, everyShow: true })
 
 /** A text of a record, to be read and changed. It follows the record, which a refresh replaces while the user is away. */
 export const textOf = <Field extends string>(record: LoadedRecord<Record<NoInfer<Field>, string>>, field: Field) =>

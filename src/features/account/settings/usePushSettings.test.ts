@@ -1,18 +1,18 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { areNotificationsOn, openNotificationSettings } from '@/kit/phone/device'
 import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { usePushSettings } from './usePushSettings'
 
-vi.mock('@/kit/pages')
 vi.mock('@/kit/phone/device', { spy: true })
 
 const SUB_TYPES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]
 
 async function open(answers: Answers = {}) {
   const server = fakeServer({ myInfo: { uid: 'me' }, queryPushStatus: {}, updatePushStatus: {}, ...answers })
-  const push = usePushSettings()
-  await push.settings.refresh()
+  const push = useOnPage(usePushSettings)
+  await vi.waitFor(() => expect(push.settings.state).not.toBe('loading'))
   return { ...push, server }
 }
 

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { requestBody, sendReport, submit } from '@/core/client/requests'
 import { judgmentAuthorityPush, openPushAuthority } from '@/core/phone/nativeBridge'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { useRecord } from '@/core/use/useRecord'
 import { push_notify_sub_type, push_notify_type } from '../enums'
 import { loadOwnProfile } from '../profile/useOwnProfile'
@@ -79,7 +80,7 @@ export function usePushSettings() {
       sendReport('updatePushStatus', statusOf(on))
       return { on, sections: sections.filter(({ group }) => group !== 'distributor' || profile.distributor === 1) }
     },
-    { auto: false },
+    { needs: USER_AUTH.REGISTED, everyShow: true },
   )
 
   /** While the phone refuses, the server learns just that, and every kind counts as on. */

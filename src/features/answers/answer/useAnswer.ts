@@ -4,7 +4,7 @@ import { isMarked } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { back, onShow, usePage } from '@/kit/pages'
+import { back, usePage } from '@/kit/pages'
 import { postGetQuestionDetail, viewAnswer } from '../askClient'
 import { likeOfAnswer } from '../likes'
 import type { AnswerInfo, QuestionInfo } from '../records'
@@ -24,7 +24,10 @@ export interface AnswerDetail {
 export function useAnswer(answerId: string) {
   const { options, active } = usePage('/community/faqs/answer-detail/answer-detail')
 
-  const record = useRecord<AnswerDetail>(async () => {
+  // The user may have answered the question or followed the author before a later show.
+  const record = useRecord<AnswerDetail>(load, { everyShow: true })
+
+  async function load() {
     const answer = answerId ? await viewAnswer(answerId, true, Number(options.sortType)) : MISSING
     if (!answer || answer === MISSING) return answer
     const questionId = options.questionId || answer.ask_id
@@ -39,10 +42,8 @@ export function useAnswer(answerId: string) {
       isCollected: isMarked('collection', answerId),
       blackList: black_list.map(({ uid }) => uid),
     }
-  })
+  }
 
-  // The user may have answered the question or followed the author meanwhile.
-  onShow(() => record.value && record.refresh())
   watch(
     () => record.state === 'missing' && active.value,
     (isGone) => isGone && back(),

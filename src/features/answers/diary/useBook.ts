@@ -8,9 +8,9 @@ import { loadBook } from './book'
 
 const PAGE_SIZE = 10
 
-/** A diary book and its entries, which are loaded anew whenever the book is. */
+/** A diary book, loaded anew at every show, and its entries, loaded anew whenever the book is. */
 export function useBook(book_id: string) {
-  const book = useRecord(() => loadBook(book_id))
+  const book = useRecord(() => loadBook(book_id), { everyShow: true })
   /** Those of the author */
   const children = ref<AuthorInfo['children']>()
   const isDesc = ref(false)

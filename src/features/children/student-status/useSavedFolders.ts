@@ -24,7 +24,7 @@ export function useSavedFolders() {
         return district ? [{ folder, isWhole: checkFolderIntegrity(district, folder) }] : []
       })
     },
-    { auto: false },
+    { everyShow: true },
   )
 
   function checkInitGoTo() {
@@ -36,10 +36,7 @@ export function useSavedFolders() {
 
   watch(() => folders.value, checkInitGoTo)
 
-  onShow(() => {
-    sendEvent('onPageShow', { route: 'StudentTools' })
-    void folders.refresh()
-  })
+  onShow(() => sendEvent('onPageShow', { route: 'StudentTools' }))
 
   const remove = oneAtATime(({ folder_time }: StudentStatusFolder) => deleteFolder(folder_time))
 

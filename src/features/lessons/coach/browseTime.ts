@@ -1,9 +1,9 @@
 import { sendReport } from '@/core/client/requests'
 import type { BrowseTime } from '@/core/session/records'
-import { userRestored } from '@/core/session/userInfo'
+import { useRecord } from '@/core/use/useRecord'
 import { getUserInfo } from '@/core/user/accountClient'
 import { eNewbieTaskFinishType } from '@/core/user/enums'
-import { onShow, onUnload } from '@/kit/pages'
+import { onUnload } from '@/kit/pages'
 import { type CourseKind, courseKind } from '../records'
 
 const MINUTE_MS = 60_000
@@ -17,16 +17,15 @@ export function timeToReport(allTime: BrowseTime[], kind: CourseKind, minutes: n
 /** Tells the server how long the coach was open: when it closes, and for a task also after the first minute. */
 export function useBrowseReport(kind: CourseKind, taskId?: string) {
   const loadDate = Date.now()
-  let allTime: BrowseTime[] = []
+  const profile = useRecord(() => getUserInfo(), { everyShow: true })
 
   const minutesOpen = () => Math.floor((Date.now() - loadDate) / MINUTE_MS)
   const report = (type: CourseKind, minutes: number) =>
-    sendReport('cmdFamEduBrowse', { type, time: timeToReport(allTime, type, minutes) })
+    sendReport('cmdFamEduBrowse', {
+      type,
+      time: timeToReport(profile.value?.browse_famedu_class_list ?? [], type, minutes),
+    })
 
-  onShow(async () => {
-    await userRestored
-    allTime = (await getUserInfo())?.browse_famedu_class_list ?? allTime
-  })
   onUnload(() => report(kind, minutesOpen()))
 
   if (!taskId) return

@@ -1,10 +1,9 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { useRecord } from '@/core/use/useRecord'
 import { loadChildren } from '@/core/user/children'
-import { onShow } from '@/kit/pages'
 import { loadCourses, loadGrowthPrompts, loadReadIds } from '../courses'
 import type { CourseKind } from '../records'
 import { coachCategories, filterCourseList, growthCourse, type ShownCategory, setProgress } from './categories'
@@ -26,7 +25,7 @@ export function useCoach(kind: CourseKind) {
       if (!children || !readIds) return
       return { children, defaultAge, categories: setProgress(all, readIds, await loadDueIds(all)) }
     },
-    { auto: false },
+    { everyShow: true },
   )
 
   const { noticeNewChild, ...choice } = useChildChoice(
@@ -34,10 +33,7 @@ export function useCoach(kind: CourseKind) {
     () => record.value?.defaultAge ?? 0,
   )
 
-  onShow(async () => {
-    await record.refresh()
-    noticeNewChild()
-  })
+  watch(() => record.value, noticeNewChild)
 
   const coachCourse = computed(() => filterCourseList(record.value?.categories ?? [], choice.selection.value.age))
   const isShowCategoryList = computed(
