@@ -95,6 +95,19 @@ describe('filling up an order', () => {
     expect(sent('getShopItemDetailList')).toContainEqual({ list: ['globe'] })
   })
 
+  it('tells no total while a price is unknown, and asks for it again with the next page', async () => {
+    const globe = { id: 'globe', store: testStore({ 1: { price: 6000 } }) }
+    const { isCounting, totals, list, answer, sent } = await openOver([line('globe', '1', 1)], {
+      getShopItemDetailList: refusal(1),
+    })
+    await expect.poll(() => sent('getShopItemDetailList')).toHaveLength(1)
+    expect(isCounting.value).toBe(true)
+    answer({ getShopItemDetailList: { list: [globe] } })
+    await list.refresh()
+    await expect.poll(() => isCounting.value).toBe(false)
+    expect(totals.value.amount).toBe(6000)
+  })
+
   it('takes the price that the goods has after a pick', async () => {
     const dearer = { ...PENS, store: testStore({ 2: { ...RULE, price: 4200 } }) }
     const { buy, totals } = await openOver([], { getShopItemDetailList: { list: [dearer] } })

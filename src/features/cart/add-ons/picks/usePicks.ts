@@ -70,9 +70,11 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
   const isPricing = ref(false)
   watch([held, () => list.state], async () => {
     const ids = new Set(held.value?.map(({ id }) => id).filter((id) => !pricedGoodsOf(id)))
-    if (ids.size === 0 || list.state === 'loading') return
-    isPricing.value = true
-    const found = (await querySimpleProductDetail([...ids])) ?? []
+    if (list.state === 'loading') return
+    isPricing.value = ids.size > 0
+    const found = ids.size > 0 && (await querySimpleProductDetail([...ids]))
+    // Without their prices the total would be too low.
+    if (!found) return
     unlisted.value = [...found, ...unlisted.value]
     isPricing.value = false
   })
