@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { defineComponent } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { errorCode } from '@/core/client/requests'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { eProductType, type Remark, type SettlementLine, type StoreItem } from '@/features/mall'
@@ -208,9 +209,10 @@ test("a distributor sees the server's commission until the totals change, and th
 })
 
 test('a lost session leaves the order as it is', async () => {
-  const { order } = await loadedOrder([line('pen', 2), line('maths')])
+  const { server, order } = await loadedOrder([line('pen', 2), line('maths')])
   order.contact.inputPhone = '13912345678'
   actAs(USER_AUTH.VISTOR, 'visitor')
+  server.answer({ getMyCoupons: refusal(errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW) })
   await order.record.restart()
   expect(order.price.value?.goods).toBe(6000)
   expect(order.contact).toMatchObject({ inputPhone: '13912345678', address: { address_id: 'home' } })

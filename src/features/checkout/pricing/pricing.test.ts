@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { testAreas } from '@/testing/testAreas'
 import { testCoupon } from '@/testing/testCoupon'
+import { actAs } from '@/testing/user'
 import { type GoldRules, goldCapOf } from './gold'
 import { type BuyProductDetail, type OrderBlock, prepareLine } from './lines'
 import { type Purchase, priceOrder } from './orderPrice'
@@ -190,6 +191,7 @@ test.each<[string, BuyProductDetail, Partial<SinglePurchase>, object]>([
 })
 
 test('the purse holds coupons of shares only when asked to, and nothing after a failure', async () => {
+  actAs()
   const shared = { ...C, share_uid: '7' }
   const server = fakeServer({ getMyCoupons: { list: [B, shared], gold: 2000, yuanbao: 550, balance: 30 } })
   expect(await loadPurse()).toEqual({ coupons: [B], coins: 2550, balance: 30 })
