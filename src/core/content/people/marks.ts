@@ -10,6 +10,8 @@ type Kind = 'like' | 'collection' | 'user' | 'question' | 'circle'
  * any page. For all else that holds which was loaded with a record.
  */
 const marks = shallowReactive(new Map<string, boolean>())
+/** The kinds of which the server has listed all that a user has marked */
+const listedKinds = shallowReactive(new Set<string>())
 const underWay = new Map<string, Promise<Flag | undefined>>()
 
 const keyOf = (kind: Kind, id: string) => `${userInfo.getUid} ${kind} ${id}`
@@ -17,6 +19,9 @@ const keyOf = (kind: Kind, id: string) => `${userInfo.getUid} ${kind} ${id}`
 /** Whether the user has marked an id, given how it was loaded. It is reactive. */
 export const isMarked = (kind: Kind, id: string, loaded: boolean | number = false) =>
   marks.get(keyOf(kind, id)) ?? Boolean(loaded)
+
+/** Whether isMarked can be asked without a record that tells. It is reactive. */
+export const isMarkKnown = (kind: Kind, id: string) => marks.has(keyOf(kind, id)) || listedKinds.has(keyOf(kind, ''))
 
 /** How many users have marked an id, given how it was loaded. It is reactive. */
 export const countMarks = (kind: Kind, id: string, loaded: boolean | number, count: number) =>
@@ -30,6 +35,7 @@ export function takeMarks(kind: Kind, ids: string[]) {
   const listed = new Set(ids.map((id) => keyOf(kind, id)))
   const known = [...marks.keys()].filter((key) => key.startsWith(keyOf(kind, '')))
   for (const key of [...known, ...listed]) if (!underWay.has(key)) marks.set(key, listed.has(key))
+  listedKinds.add(keyOf(kind, ''))
 }
 
 /** All ids that the user is known to have marked */

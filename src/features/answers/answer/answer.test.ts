@@ -17,7 +17,12 @@ const ANSWER = { answer_id: 's1', ask_id: 'q1', author_info: { uid: 'u1' }, repl
 const QUESTION = { title: '要学拼音吗', author_info: { uid: 'u2' }, self_answer_id: '' }
 
 async function load(answers: Answers = {}) {
-  const server = fakeServer({ viewAnswer: ANSWER, viewAsk: QUESTION, getMyRelations: { collect_list: [] }, ...answers })
+  const server = fakeServer({
+    viewAnswer: ANSWER,
+    viewAsk: QUESTION,
+    getMyRelations: { collect_list: [], focus_list: [] },
+    ...answers,
+  })
   const record = useOnPage(() => useAnswer('s1'))
   await vi.waitFor(() => expect(record.state).not.toBe('loading'))
   return { server, record, detail: record.value! }
@@ -31,9 +36,15 @@ it.each<[string, Answers]>([
   expect((await load(answers)).record.state).toBe(state)
 })
 
+it('offers no follow of an author whom the user may follow already', async () => {
+  actAs(undefined, 'whose relations failed to load')
+  expect(canFollow((await load({ getMyRelations: offline })).detail)).toBe(false)
+  expect(canFollow((await load()).detail)).toBe(true)
+})
+
 it.each<[string, Answers, boolean, boolean, string]>([
   ['another’s answer', {}, true, true, '举报 收藏'],
-  ['a collected one', { getMyRelations: { collect_list: ['s1'] } }, true, true, '举报 取消收藏'],
+  ['a collected one', { getMyRelations: { collect_list: ['s1'], focus_list: [] } }, true, true, '举报 取消收藏'],
   ['an anonymous one', { viewAnswer: { ...ANSWER, anonymity: 1 } }, false, true, '举报 收藏'],
   ['one’s own', { viewAsk: { ...QUESTION, self_answer_id: 's1' } }, false, false, '编辑 删除'],
   ['one to one’s own question', { viewAsk: { ...QUESTION, author_info: { uid: 'me' } } }, true, false, '举报 收藏'],

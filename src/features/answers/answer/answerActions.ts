@@ -1,6 +1,6 @@
 import { articleClass } from '@/core/content/enums'
 import { setMyFollowedUser } from '@/core/content/people/follows'
-import { countMarks, isMarked } from '@/core/content/people/marks'
+import { countMarks, isMarked, isMarkKnown } from '@/core/content/people/marks'
 import { collectOperate } from '@/core/content/people/social'
 import { userInfo } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -14,7 +14,9 @@ const UNCOLLECT = { name: '取消收藏', icon: '/static/btn_collection_s.png' }
 
 const isSelfAnswer = ({ answer, question }: AnswerDetail) => question.self_answer_id === answer.answer_id
 
-export const canFollow = (detail: AnswerDetail) => !detail.answer.anonymity && !isSelfAnswer(detail)
+/** Not while it is unknown whether the user does so already */
+export const canFollow = (detail: AnswerDetail) =>
+  !detail.answer.anonymity && !isSelfAnswer(detail) && isMarkKnown('user', detail.answer.author_info.uid)
 
 export const canWriteAnswer = ({ question }: AnswerDetail) =>
   !isVisitor() && !question.self_answer_id && question.author_info.uid !== userInfo.getUid
