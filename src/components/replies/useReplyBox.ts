@@ -1,4 +1,5 @@
 import { ref, shallowRef } from 'vue'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -6,11 +7,12 @@ import { toast } from '@/kit/overlays'
 
 /**
  * What the user writes in a ReplyBar, to the content itself or to one of its replies. Text and target stay until the
- * server has taken it; `post` answers nothing when it hasn't.
+ * server has taken it; `post` answers nothing when it hasn't, and fails when that is unknown: `reload` then shows.
  */
 export function useReplyBox<Reply, Posted>(
   post: (text: string, answered: Reply | undefined) => Promise<Posted | undefined>,
   onPosted: (posted: Posted, answered: Reply | undefined) => Promise<void>,
+  reload: () => unknown,
 ) {
   const isReplying = ref(false)
   const inputReplyContent = ref('')
@@ -23,10 +25,12 @@ export function useReplyBox<Reply, Posted>(
     isReplying.value = true
   }
 
+  const warnOfLostReply = warnOfUnknownOutcome({ title: '回复可能已发布', open: reload })
+
   const onPublish = oneAtATime(async () => {
     if (!inputReplyContent.value.trim()) return toast({ title: '回复不可为空' })
     const answered = target.value
-    const posted = await post(inputReplyContent.value, answered)
+    const posted = await post(inputReplyContent.value, answered).catch(warnOfLostReply)
     if (!posted) return
     isReplying.value = false
     inputReplyContent.value = ''

@@ -6,7 +6,7 @@ import { isGone, submitDeletion } from './deletion'
 
 it.each([
   ['gone', {}, true, ''],
-  ['gone since an earlier try', refusal(errorCode.ERR_TARGET_DELETED), true, '内容已经被删除了'],
+  ['gone since an earlier try', refusal(errorCode.ERR_TARGET_DELETED), true, ''],
   ['still there after a refusal', refusal(errorCode.ERR_INVALID_USER_DELETE), false, '操作失败，请重试'],
   ['perhaps still there without an answer', offline, false, '网络请求失败,请切换网络重试!'],
 ])('tells whether a thing is gone: %s', async (id, DeleteMyThread, isDeleted, message) => {

@@ -1,12 +1,13 @@
 import { shallowReactive } from 'vue'
 import type { ActionName, DataOf } from '@/core/server/contract'
 import { GONE } from '@/core/server/gone'
-import { ignoreNoAnswer } from '@/core/server/noAnswer'
-import { checkRsp, type ServerReply } from '@/core/server/serverReply'
-import { sendRequest, tellRefusal } from './requests'
+import { sendOnce, submitOnce } from './once'
 
-/** Whether a thing is gone after its deletion, be it by an earlier try whose reply was lost. */
-export const isDeleted = (reply?: ServerReply) => checkRsp(reply) || (!!reply && GONE.includes(reply.retcode))
+const GONE_ALREADY = { codes: GONE, always: true }
+
+/** As sendRequest, but what is gone already counts as deleted. */
+export const sendDeletion = <Name extends ActionName>(name: Name, data: DataOf<Name>) =>
+  sendOnce(name, data, GONE_ALREADY)
 
 const gone = shallowReactive(new Set<string>())
 
@@ -20,11 +21,7 @@ export const noteGone = (id: string) => void gone.add(id)
 
 /** Deletes something of the user's, which the data names, and answers whether it is gone. A refusal gets a message. */
 export async function submitDeletion<Name extends ActionName>(name: Name, data: DataOf<Name>): Promise<boolean> {
-  const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
-  if (isDeleted(reply)) {
-    for (const id of Object.values(data)) if (isContent(id)) noteGone(id)
-    return true
-  }
-  if (reply) await tellRefusal(reply.retcode)
-  return false
+  const isDeleted = await submitOnce(name, data, GONE_ALREADY)
+  if (isDeleted) for (const id of Object.values(data)) if (isContent(id)) noteGone(id)
+  return isDeleted
 }

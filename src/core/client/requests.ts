@@ -15,8 +15,8 @@ export type { ServerReply } from '@/core/server/serverReply'
 export { checkRsp, tellRefusal }
 
 interface Options {
-  /** Tells the user why the command failed */
-  showError?: boolean
+  /** Tells the user why the command failed; a function says so of a code. */
+  showError?: boolean | ((code: number) => Promise<boolean>)
 }
 
 async function exchange<Name extends CommandName>(
@@ -27,7 +27,8 @@ async function exchange<Name extends CommandName>(
   sender?: string,
 ): Promise<ServerReply<Name>> {
   const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit, sender)
-  if (showError) await showRetcodeToast(reply.retcode, sentToken)
+  const isTold = typeof showError === 'function' ? await showError(reply.retcode) : showError
+  if (isTold) await showRetcodeToast(reply.retcode, sentToken)
   return reply
 }
 
@@ -91,14 +92,18 @@ export async function sendRequest<Name extends ActionName>(name: Name, data: Dat
 }
 
 /** For what the user does: as requestBody, but every refusal gets a message, by choice the screen's own. */
-export async function submit<Name extends ActionName>(
+export const submit = <Name extends ActionName>(name: Name, data: DataOf<Name>, refusalMessage?: string) =>
+  submitOrFail(name, data, refusalMessage).catch(ignoreNoAnswer)
+
+/** As submit, but without an answer it fails with NoAnswer, for `warnOfUnknownOutcome`. */
+export async function submitOrFail<Name extends ActionName>(
   name: Name,
   data: DataOf<Name>,
   refusalMessage?: string,
 ): Promise<BodyOf<Name> | undefined> {
-  const reply = await sendRequest(name, data).catch(ignoreNoAnswer)
+  const reply = await sendRequest(name, data)
   if (checkRsp(reply)) return reply.body
-  if (reply) await tellRefusal(reply.retcode, refusalMessage)
+  await tellRefusal(reply.retcode, refusalMessage)
 }
 
 /** For what the app tells the server by itself: as requestBody. It gives up early too, since nobody waits for it. */

@@ -9,6 +9,8 @@ interface Warning {
   /** The button that leads there, or loads the page anew */
   confirmText?: string
   open(): void
+  /** Runs once she has read it, whatever she chooses: the network may be back. */
+  onRead?(): unknown
 }
 
 /**
@@ -16,11 +18,17 @@ interface Warning {
  * and can't tell a second try from a new wish.
  */
 export const warnOfUnknownOutcome =
-  ({ title, advice = '请刷新后查看。', confirmText = '刷新', open }: Warning) =>
+  ({ title, advice = '请刷新后查看。', confirmText = '刷新', open, onRead }: Warning) =>
   (error: unknown): undefined => {
     ignoreNoAnswer(error)
     if (error instanceof NotSent) return
     hideToast() // that of the network asks for another try
     const content = `网络不稳定，没有收到结果。${advice}`
-    showModal({ title, content, confirmText, success: ({ confirm }) => confirm && open() })
+    showModal({
+      ...{ title, content, confirmText },
+      success({ confirm }) {
+        if (confirm) open()
+        onRead?.()
+      },
+    })
   }

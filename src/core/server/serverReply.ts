@@ -1,14 +1,14 @@
 import type { BodyOf, CommandName, RefusalOf } from './contract'
 import { errorCode } from './errorCode'
 
-interface Success<Body> {
+export interface Success<Body> {
   retcode: typeof errorCode.OK
   body: Body
   /** A new token for the current user */
   token?: string
 }
 
-interface Refusal<Body> {
+export interface Refusal<Body> {
   retcode: number
   /** Only a few codes come with details. */
   body?: Partial<Body>

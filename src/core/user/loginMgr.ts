@@ -12,7 +12,7 @@ import { isLogin } from '@/core/session/userAuth'
 import { setIsNewUser, userInfo } from '@/core/session/userInfo'
 import { sharedPageType } from '@/core/share/shareLinks'
 import { systemInfo, trackEvent } from '@/kit/phone/device'
-import { modifyPhone } from './accountClient'
+import { modifyPhone, resetPassword } from './accountClient'
 import { setNewUserRewardInfo } from './newUserRewards'
 
 export { loginOut } from '@/core/client/signInAndOut'
@@ -99,7 +99,9 @@ function reportShareRegister() {
 }
 
 export async function forgetPasswordLogin(data: { phone: string; verify_code: string; new_password: string }) {
-  return autoLogin(await sendRequest('forgetpwd', data))
+  const reply = await resetPassword(data)
+  if (checkRsp(reply)) completeLogin(requireCredentials(reply.body))
+  return reply
 }
 
 /** Binds a number to the signed-in user, whose new token carries the higher level. */

@@ -1,11 +1,12 @@
-import { isDeleted } from '@/core/client/deletion'
+import { sendDeletion } from '@/core/client/deletion'
 import {
+  checkRsp,
   errorCode,
   ignoreNoAnswer,
   requestBody,
   requestRecord,
-  sendRequest,
   submit,
+  submitOrFail,
   tellRefusal,
 } from '@/core/client/requests'
 import { deleMyArticle } from '@/core/content/threads/articles'
@@ -42,13 +43,14 @@ export const postGetAnswerReply = (
     target_id,
   })
 
+/** Fails without an answer: it would stand there twice. */
 export const postAnswerReply = async (answer_id: string, contentHtml: string, ref_id: string) =>
-  submit('answerReply', { answer_id, contentHtml, ref_id, ts: -1 }, await sensitiveWords())
+  submitOrFail('answerReply', { answer_id, contentHtml, ref_id, ts: -1 }, await sensitiveWords())
 
 /** A question stays once somebody was invited to answer it. */
 export async function askDel(ask_id: string): Promise<boolean> {
-  const reply = await sendRequest('askDel', { ask_id }).catch(ignoreNoAnswer)
-  if (isDeleted(reply)) return true
+  const reply = await sendDeletion('askDel', { ask_id }).catch(ignoreNoAnswer)
+  if (checkRsp(reply)) return true
   const isInvited = reply?.retcode === errorCode.ERR_ASK_BEEN_INVITED
   if (reply) await tellRefusal(reply.retcode, isInvited ? await getTextById('forum_question_cant_delete') : undefined)
   return false

@@ -9,7 +9,7 @@ import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { editBack } from '@/core/use/pageStack'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { editorMgr } from '@/features/publishing'
+import { editorMgr, warnOfLostReply } from '@/features/publishing'
 import { ask, toast } from '@/kit/overlays'
 import { back, onShow, type QueryOf } from '@/kit/pages'
 import { loadBook, writeEntry } from './book'
@@ -54,7 +54,8 @@ export function useBookEditor({
   })
 
   async function saveNew(filled: BookForm) {
-    const reply = await addBook(filled, Number(categoryId))
+    const reply = await addBook(filled, Number(categoryId)).catch(warnOfLostReply)
+    if (!reply) return
     if (!checkRsp(reply)) return refused(reply.retcode)
     editorMgr.getEditor(EditorType.Diary).categoryId = Number(categoryId)
     await writeEntry(reply.body.id, filled.title, { categoryId }, true)

@@ -1,10 +1,11 @@
 import { back, linkTo, relaunch, stack } from '@/kit/pages'
 
-/** The tabs of the order list */
-const ORDER_TABS = { unpaid: 0, toShip: 1 }
+/** The tabs of the order list, by the progress of what they hold */
+export const ORDER_TABS = { unpaid: 0, toShip: 1 }
+export type OrderTab = keyof typeof ORDER_TABS
 
 /** Where orders are looked at: the detail of a single one, else the tab of the list that holds them. */
-export function orderPageOf(orderIds: string[], tab: keyof typeof ORDER_TABS) {
+export function orderPageOf(orderIds: string[], tab: OrderTab) {
   const [orderId, ...others] = orderIds
   return orderId && !others.length
     ? linkTo('/mine/order/order-detail/order-detail', { orderId })

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { unixNow } from '@/core/format/time'
 import { errorCode } from '@/core/server/errorCode'
 import type { PaymentResult } from '@/kit/host'
 import { writeStorage } from '@/kit/io/storage'
@@ -130,19 +131,26 @@ test('a refusal without a text of its own closes the picker, with a message', as
 })
 
 test.each([
-  [900, '/mine/order/order?id=0'],
-  [0, '/mine/order/order?id=1'],
-])('without an answer to an order of %i fen the buyer is led to where it would stand', async (fen, link) => {
-  const { purchase, onCreated } = open('paid', { shopBuyItems: offline })
-  await purchase.confirm(requestOf(fen))
-  if (purchase.showPaySelection) await purchase.order(requestOf(fen), 1)
-  expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: false })
-  expect(onCreated).not.toHaveBeenCalled()
-  expect(toastText()).toBe('')
+  [900, '/mine/order/order?id=0', [{ ...ITEM, num: 2 }], 0],
+  [0, '/mine/order/order?id=1', [ITEM], 1],
+])(
+  'without an answer to an order of %i fen the buyer is led to where it would stand',
+  async (fen, link, items, made) => {
+    const list = [{ order_id: 'o9', create_time: unixNow(), items }]
+    const { purchase, sent, onCreated } = open('paid', { shopBuyItems: offline, getShopOrders: { list } })
+    await purchase.confirm(requestOf(fen))
+    if (purchase.showPaySelection) await purchase.order(requestOf(fen), 1)
+    expect(purchase).toMatchObject({ hasOrders: false, showPaySelection: false })
+    expect(onCreated).not.toHaveBeenCalled()
+    expect(toastText()).toBe('')
 
-  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: true, cancel: false })
-  expect(push).toHaveBeenCalledExactlyOnceWith(link)
-})
+    vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: true, cancel: false })
+    expect(push).toHaveBeenCalledExactlyOnceWith(link)
+    await expect.poll(() => sent('getShopOrders')).toHaveLength(1)
+    await expect.poll(() => onCreated.mock.calls).toHaveLength(made)
+    expect(purchase.hasOrders).toBe(made === 1)
+  },
+)
 
 test("another screen's payment changes nothing", () => {
   const { purchase } = open()

@@ -1,9 +1,11 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
+import { unixNow } from '@/core/format/time'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
+import { findOrders } from './lostOrders'
 import { orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
 import { takeWebPayment } from './webPayment'
@@ -19,21 +21,13 @@ interface Options {
 
 const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? request : request.order_list[0]).pay_money
 
-const warnOfLostReply = (request: BuyItemsRequest) =>
-  warnOfUnknownOutcome({
-    title: '订单可能已提交',
-    advice: '请先查看订单，避免重复下单。',
-    confirmText: '查看订单',
-    open: () => push(orderPageOf([], payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')),
-  })
-
 /**
  * An order screen's way from "提交订单" to the success panel. It creates orders once at most: after that the button
  * leads to them.
  */
 export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
   const { options } = usePage()
-  const created = shallowRef<PlacedOrders>()
+  const created = shallowRef<Pick<PlacedOrders, 'order_id_list' | 'payment'>>()
   const orderIds = computed(() => created.value?.order_id_list ?? [])
   const showPaySelection = ref(false)
   const buySuccess = ref(false)
@@ -42,13 +36,30 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
 
   const openUnpaidOrders = () => replace(orderPageOf(orderIds.value, 'unpaid'))
 
+  const warnOfLostReply = (request: BuyItemsRequest, sentAt: number) => {
+    const tab = payMoneyOf(request) > 0 ? 'unpaid' : 'toShip'
+    return warnOfUnknownOutcome({
+      title: '订单可能已提交',
+      advice: '请先查看订单，避免重复下单。',
+      confirmText: '查看订单',
+      open: () => push(orderPageOf([], tab)),
+      async onRead() {
+        const order_id_list = await findOrders(request, sentAt, tab)
+        if (!order_id_list.length || created.value) return
+        created.value = { order_id_list }
+        onCreated?.(request)
+      },
+    })
+  }
+
   const order = oneAtATime(async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
     if (created.value) return
     isCreating = true
+    const sentAt = unixNow()
     try {
       created.value = await sendBuyProduct(request, payway, wxCode)
     } catch (error) {
-      return warnOfLostReply(request)(error)
+      return warnOfLostReply(request, sentAt)(error)
     } finally {
       isCreating = false
       showPaySelection.value = false
@@ -58,7 +69,7 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
     onCreated?.(request)
   })
 
-  async function followPayment({ payment }: PlacedOrders) {
+  async function followPayment({ payment }: Pick<PlacedOrders, 'payment'>) {
     isPaying.value = true
     await Promise.allSettled([payment])
     isPaying.value = false

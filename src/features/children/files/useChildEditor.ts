@@ -1,10 +1,13 @@
 import { reactive } from 'vue'
-import { checkRsp, errorCode, sendRequest, submit, tellRefusal } from '@/core/client/requests'
+import { sendOnce, submitOnce } from '@/core/client/once'
+import { checkRsp, errorCode, tellRefusal } from '@/core/client/requests'
 import { type Day, localMidnight } from '@/core/format/calendar'
 import { toDate } from '@/core/format/time'
+import { GONE } from '@/core/server/gone'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { findChild, loadChildren } from '@/core/user/children'
 import { writeStorage } from '@/kit/io/storage'
 import { ask, toast } from '@/kit/overlays'
 import { back, isRegistered, type Query, relaunch, replace, stack } from '@/kit/pages'
@@ -19,9 +22,16 @@ const REFUSALS: Partial<Record<number, string>> = {
   [errorCode.ERR_DOUBLE_NAME]: '孩子昵称重复了',
 }
 
+/** The nickname may be that of another child, or of this one since a try whose reply was lost. */
+async function findSaved({ nickname, birthday, sex }: ChildForm) {
+  const namesake = (await loadChildren())?.find((child) => child.nickname === nickname)
+  return namesake?.birthday === birthday && namesake.sex === sex ? {} : undefined
+}
+
 const sendChild = oneAtATime(
   async (child: ChildForm) => {
-    const reply = await sendRequest('toolsBadyEdit', { ...child })
+    const once = { codes: [errorCode.ERR_DOUBLE_NAME], findOutcome: () => findSaved(child) }
+    const reply = await sendOnce('toolsBadyEdit', { ...child }, once)
     if (checkRsp(reply)) return true
     const needsLogin =
       reply.retcode === errorCode.ERR_MSG_USER_AUTH_LEVEL_LOW && !checkUserAuthAndJump(USER_AUTH.REGISTED)
@@ -31,7 +41,15 @@ const sendChild = oneAtATime(
   { title: '保存中' },
 )
 
-const sendRemoval = oneAtATime((id: string) => submit('toolsBadyRemove', { id }, '删除失败，请重试'))
+async function findRemoved(id: string) {
+  const children = await loadChildren()
+  return children && !findChild(children, id) ? {} : undefined
+}
+
+const sendRemoval = oneAtATime((id: string) => {
+  const once = { codes: [...GONE, errorCode.ERR_NOT_MY_THING], always: true, findOutcome: () => findRemoved(id) }
+  return submitOnce('toolsBadyRemove', { id }, once, '删除失败，请重试')
+})
 
 const showList = () => replace('/packageTools/children_files/children_files')
 const backOrList = () => (stack().length > 2 ? back() : showList())

@@ -101,7 +101,8 @@ describe('the replies', () => {
     })
     const replies = useReplies(() => detail)
     await replies.list.refresh()
-    const input = useReplyInput({ category: '13', threadId: 't1' }, () => detail.comment, replies.addPosted)
+    const { addPosted, list } = replies
+    const input = useReplyInput({ category: '13', threadId: 't1' }, () => detail.comment, addPosted, list.refresh)
     const ids = () => replies.list.items.map(({ replyId }) => replyId)
     return { server, detail, replies, input, ids, own: replies.list.items[0]!, others: replies.list.items[1]! }
   }

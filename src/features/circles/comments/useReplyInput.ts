@@ -12,12 +12,13 @@ export function useReplyInput(
   { category, threadId = '' }: CommentQuery,
   comment: () => CommentInfo,
   onPosted: OnPosted,
+  reload: () => unknown,
 ) {
   function post(contentHtml: string, answered?: CommentReplyInfo) {
     const place = { category: Number(category) || 0, threadId, commentId: comment().commentId }
     return postPublishReply({ ...place, contentHtml, ref_id: answered?.replyId ?? '' })
   }
 
-  const { target, ...box } = useReplyBox(post, ({ replyId }, answered) => onPosted(replyId, answered))
+  const { target, ...box } = useReplyBox(post, ({ replyId }, answered) => onPosted(replyId, answered), reload)
   return { ...box, replyUserName: computed(() => (target.value ?? comment()).author_info.name) }
 }

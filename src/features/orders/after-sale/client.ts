@@ -1,3 +1,4 @@
+import { sendOnce } from '@/core/client/once'
 import { errorCode, requestRecord, sendRequest } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
@@ -40,4 +41,8 @@ export const sendWaybill = (apply_id: string, express_no: string) =>
   sendRequest('cmdShopSaleServiceBuyerSend', { apply_id, express_no }).then(outcomeOf)
 
 export const sendRating = (apply_id: string, score: number, comment: string) =>
-  sendRequest('cmdShopSaleServiceBuyerComment', { apply_id, score, comment }).then(outcomeOf)
+  sendOnce(
+    'cmdShopSaleServiceBuyerComment',
+    { apply_id, score, comment },
+    { codes: [errorCode.ERR_SHOP_RETURN_APPLY_SATUS] },
+  ).then(outcomeOf)

@@ -1,9 +1,10 @@
 import { computed, reactive, ref } from 'vue'
-import { submit } from '@/core/client/requests'
+import { submitOnce } from '@/core/client/once'
+import { errorCode } from '@/core/client/requests'
 import { sum } from '@/core/format/numbers'
 import { unixNow } from '@/core/format/time'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
-import type { voteMgr } from '@/features/publishing'
+import { voteMgr } from '@/features/publishing'
 
 /** The user's part in a vote */
 export function useVote(vote: voteMgr.VoteInfo) {
@@ -30,12 +31,25 @@ export function useVote(vote: voteMgr.VoteInfo) {
     for (const index of select_item.value) counts[index]! += step
   }
 
+  /** Shows the choice that the server has of the user, if there is one. */
+  async function showCounted() {
+    const [latest] = (await voteMgr.queryVote([vote.vote_id])) ?? []
+    if (!latest?.select_item.length) return
+    select_item.value = latest.select_item
+    participants.value = latest.participants
+    latest.select_list.forEach(({ count }, index) => {
+      counts[index] = count
+    })
+    return {}
+  }
+
   /** The results show at once, and go again when the vote was refused. */
   async function defineVoteItem() {
     if (!checkUserAuthAndJump(USER_AUTH.AUTH_PHONE) || isDefine.value || !select_item.value.length) return
     countChoice(1)
     const choice = { vote_id: vote.vote_id, select_list: select_item.value }
-    if (!(await submit('voteLog', choice))) countChoice(-1)
+    const once = { codes: [errorCode.ERR_MSG_PARAM], always: true, findOutcome: showCounted }
+    if (!(await submitOnce('voteLog', choice, once))) countChoice(-1)
   }
 
   return {

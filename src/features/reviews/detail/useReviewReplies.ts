@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { useReplyBox } from '@/components/replies/useReplyBox'
-import { requestBody, submit } from '@/core/client/requests'
+import { requestBody, submitOrFail } from '@/core/client/requests'
 import type { ReplyInfo } from '@/core/content/comments/records'
 import { withLike } from '@/core/content/people/likes'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
@@ -26,11 +26,12 @@ export function useReviewReplies(reviewId: string, likeList: () => string[], onS
 
   const box = useReplyBox(
     (contentHtml, reply?: ReplyInfo) =>
-      submit('cmdReplyReviews', { app_reviews_id: reviewId, contentHtml, ref_id: reply?.replyId ?? '' }),
+      submitOrFail('cmdReplyReviews', { app_reviews_id: reviewId, contentHtml, ref_id: reply?.replyId ?? '' }),
     async () => {
       await list.refresh()
       onSent()
     },
+    list.refresh,
   )
 
   /** Without a reply it is for the review itself, even with a text that was begun for somebody else. */

@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
-import { submit } from '@/core/client/requests'
+import { submitOrFail } from '@/core/client/requests'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { getUpImageFullUrl } from '@/core/server/pictures'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
@@ -8,8 +9,15 @@ import { sensitiveWords } from '@/core/tables/texts'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePromised } from '@/core/use/usePromised'
 import { toast } from '@/kit/overlays'
-import { back } from '@/kit/pages'
+import { back, push } from '@/kit/pages'
 import { chooseImages } from '@/kit/phone/media'
+
+const warnOfLostReply = warnOfUnknownOutcome({
+  title: '反馈可能已提交',
+  advice: '请先查看我的反馈，避免重复提交。',
+  confirmText: '查看反馈',
+  open: () => push('/mine/help-feedback/my_feedback'),
+})
 
 export function useFeedbackForm() {
   const content = ref('')
@@ -37,7 +45,7 @@ export function useFeedbackForm() {
       contract: contract.value,
       picture: pictures.value.map(({ label }) => label),
     }
-    if (!(await submit('postFeedback', feedback, await sensitiveWords()))) return
+    if (!(await submitOrFail('postFeedback', feedback, await sensitiveWords()).catch(warnOfLostReply))) return
     await back()
     toast({ title: '反馈成功', duration: 2000 })
   })

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
+import { sendOnce } from '@/core/client/once'
 import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useCountdownTo } from '@/core/use/timers/useCountdown'
@@ -11,9 +12,6 @@ export const ID_NUMBER_LENGTH = 18
 export const CODE_LENGTH = 6
 const RESEND_SECONDS = 60
 const CODE_LIFE_MS = 600_000
-
-// The second comes when the answer to an earlier try was lost.
-const SIGNED: number[] = [errorCode.OK, errorCode.ERR_CASH_OUT_SIGN_ALREADY]
 
 const ID_NUMBER_TAKEN =
   '您提交的身份证信息已被别的账号绑定，请先修改绑定手机号，然后再对新手机号的身份信息进行实名认证！'
@@ -94,9 +92,10 @@ export function useSigning(prefilled: { name: string; card: string }) {
 
   const sign = oneAtATime(
     async (code: string) => {
-      const reply = await sendRequest('cashOutConfirmContractREZ', { code }).catch(ignoreNoAnswer)
+      const once = { codes: [errorCode.ERR_CASH_OUT_SIGN_ALREADY], always: true }
+      const reply = await sendOnce('cashOutConfirmContractREZ', { code }, once).catch(ignoreNoAnswer)
       if (reply) step.value = 'form'
-      if (!reply || !SIGNED.includes(reply.retcode)) {
+      if (!checkRsp(reply)) {
         failedCode.value = code
         return reply && tellFailure(reply.retcode)
       }

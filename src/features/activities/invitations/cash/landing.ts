@@ -1,4 +1,5 @@
-import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
+import { sendOnce } from '@/core/client/once'
+import { checkRsp, errorCode, tellRefusal } from '@/core/client/requests'
 import { getUserInfos } from '@/core/content/people/social'
 import { isMobileNumber } from '@/core/format/text'
 import { getTextByString } from '@/core/tables/dataMgr'
@@ -27,7 +28,8 @@ export async function sendStatisticDownLoad({ stencilId, uid }: Query, phone: st
     return false
   }
   // The server knows a cash invitation by its template.
-  const reply = await sendRequest('cmdInviteDownload', { activity_id: stencilId, phone, user_id: uid })
+  const invitation = { activity_id: stencilId, phone, user_id: uid }
+  const reply = await sendOnce('cmdInviteDownload', invitation, { codes: [errorCode.ERR_HAVE_INVITE_DOWNLOAD] })
   if (checkRsp(reply)) return true
   if (reply.retcode === errorCode.ERR_HAVE_INVITE_DOWNLOAD) toast({ title: '已经邀请过' })
   else await tellRefusal(reply.retcode)

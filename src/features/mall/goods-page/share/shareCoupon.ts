@@ -1,5 +1,6 @@
 import { isAccountFault } from '@/core/client/errorText'
-import { errorCode, ignoreNoAnswer, sendRequest } from '@/core/client/requests'
+import { sendOnce } from '@/core/client/once'
+import { errorCode, ignoreNoAnswer } from '@/core/client/requests'
 import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { toast } from '@/kit/overlays'
 import type { ProductDetail } from '../../records'
@@ -30,7 +31,8 @@ export function shareCouponReceiver({ share_coupon_id: coupon_id, share_uid }: V
 
   async function receive() {
     hasAsked = true
-    const reply = await sendRequest('marketCouponGet', { coupon_id, share_uid }).catch(ignoreNoAnswer)
+    const once = { codes: [errorCode.ERR_DISTRIBUTOR_COUPON_GET_OVER] }
+    const reply = await sendOnce('marketCouponGet', { coupon_id, share_uid }, once).catch(ignoreNoAnswer)
     if (!reply || isAccountFault(reply.retcode)) hasAsked = false
     else wasRefused = reply.retcode !== errorCode.OK
     strikeLostCoupon()

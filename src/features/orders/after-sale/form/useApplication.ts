@@ -1,4 +1,5 @@
-import { checkRsp, sendRequest } from '@/core/client/requests'
+import { sendOnce } from '@/core/client/once'
+import { checkRsp, errorCode, sendRequest } from '@/core/client/requests'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -79,8 +80,18 @@ async function submitSale(order_id: string, draft: Draft) {
   await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : tellShopRefusal(reply.retcode))
 }
 
+/** A request can be changed once; it may also be the shop that has moved it on. */
+async function findChange(apply_id: string, { reason, refund_amount, desc }: SaleServiceClaim) {
+  const request = await loadRequest(apply_id)
+  if (!request || request === MISSING) return
+  const isChanged = request.reason === reason && request.refund_amount === refund_amount && request.desc === desc
+  return isChanged ? {} : undefined
+}
+
 async function modifySale(apply_id: string, draft: Draft) {
-  const reply = await sendRequest('cmdShopSaleServiceApplyModify', { apply_id, ...claimOf(draft) })
+  const claim = claimOf(draft)
+  const once = { codes: [errorCode.ERR_SHOP_RETURN_APPLY_SATUS], findOutcome: () => findChange(apply_id, claim) }
+  const reply = await sendOnce('cmdShopSaleServiceApplyModify', { apply_id, ...claim }, once)
   await (checkRsp(reply) ? showSuccess(eSubmission.changed, [apply_id]) : tellShopRefusal(reply.retcode))
 }
 

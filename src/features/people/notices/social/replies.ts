@@ -1,5 +1,6 @@
 import { ref, shallowRef } from 'vue'
-import { submit } from '@/core/client/requests'
+import { submitOrFail } from '@/core/client/requests'
+import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { ePageArticleType, newThreadType } from '@/core/content/enums'
 import { goArticleDetail, openAnswer } from '@/core/content/threads/openThread'
 import { sensitiveWords } from '@/core/tables/texts'
@@ -46,8 +47,16 @@ async function goToReply(notice: ReplyNotice, contentHtml: string) {
   const { id, threadId, commendId } = notice
   if (threadId.startsWith('q')) return askClient.postAnswerReply(commendId, contentHtml, id === commendId ? '' : id)
   const place = isFloor(notice) ? { commentId: id, ref_id: '' } : { commentId: commendId, ref_id: id }
-  return submit('commentThreadReply', { category: 0, threadId, contentHtml, ...place }, await sensitiveWords())
+  return submitOrFail('commentThreadReply', { category: 0, threadId, contentHtml, ...place }, await sensitiveWords())
 }
+
+const warnOfLostReply = (notice: ReplyNotice) =>
+  warnOfUnknownOutcome({
+    title: '回复可能已发布',
+    advice: '请先查看原文，避免重复回复。',
+    confirmText: '查看原文',
+    open: () => goToInfoPage(notice),
+  })
 
 /** The bar in which a notice is answered. Its text stays until it has been sent. */
 export function useReplyBar() {
@@ -59,7 +68,7 @@ export function useReplyBar() {
     if (!notice) return
     if (!text.value.trim()) return toast({ title: '回复不可为空' })
     answered.value = undefined
-    if (!(await goToReply(notice, text.value))) return
+    if (!(await goToReply(notice, text.value).catch(warnOfLostReply(notice)))) return
     text.value = ''
     toast({ title: '回复成功' })
   })

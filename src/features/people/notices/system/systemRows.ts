@@ -1,4 +1,5 @@
-import { submit } from '@/core/client/requests'
+import { submitOnce } from '@/core/client/once'
+import { errorCode } from '@/core/client/requests'
 import { goArticleDetail } from '@/core/content/threads/openThread'
 import type { BodyOf } from '@/core/server/contract'
 import type { TextId } from '@/core/tables/textIds'
@@ -47,7 +48,9 @@ function refundOf(notice: SystemNotice) {
 }
 
 const goToDispose = oneAtATime(async (refund: NoticeDetail, result: number) => {
-  if (await submit('cmdEditShopApplyNotifyResult', { apply_id: refund.apply_id ?? '', result })) refund.result = result
+  const answer = { apply_id: refund.apply_id ?? '', result }
+  if (await submitOnce('cmdEditShopApplyNotifyResult', answer, { codes: [errorCode.ERR_MSG_PARAM] }))
+    refund.result = result
 })
 
 interface Control {

@@ -1,4 +1,5 @@
-import { checkRsp, sendRequest } from '@/core/client/requests'
+import { sendOnce } from '@/core/client/once'
+import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/client/requests'
 import { stepsToQuestion } from '@/core/content/threads/openThread'
 import { EditorType } from '@/core/content/writing/editorType'
 import type { Flag } from '@/core/server/contract'
@@ -35,12 +36,18 @@ export class CAnswerEditor extends CEditor {
   protected async sendPublish() {
     const excess = await findExcess(this)
     if (excess) return incomplete(excess)
-    const reply = await sendRequest('answerQuestion', { ...this.answer, ts: 0 })
+    const once = { codes: [errorCode.ERR_ANSWER_LIMIT] }
+    const reply = await sendOnce('answerQuestion', { ...this.answer, ts: 0 }, once)
     if (!checkRsp(reply)) return refused(reply.retcode)
+    const answerId = reply.body.answer_id ?? (await this.findOwnAnswer())
     const steps = stepsToQuestion(this.questionId)
-    if (steps) commitTemporaryConfig('publishedAnswerId', reply.body.answer_id)
-    const nextPage = steps || questionPage(this.questionId, reply.body.answer_id)
+    if (steps) commitTemporaryConfig('publishedAnswerId', answerId)
+    const nextPage = steps || questionPage(this.questionId, answerId)
     return published(getTextById('answer_post_successful'), nextPage)
+  }
+
+  private async findOwnAnswer() {
+    return (await requestBody('viewAsk', { ask_id: this.questionId }))?.self_answer_id ?? ''
   }
 
   protected async saveEdit() {

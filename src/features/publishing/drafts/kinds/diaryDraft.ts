@@ -1,3 +1,4 @@
+import { sendOnce } from '@/core/client/once'
 import { checkRsp, sendRequest } from '@/core/client/requests'
 import { EditorType } from '@/core/content/writing/editorType'
 import { errorCode } from '@/core/server/errorCode'
@@ -42,7 +43,7 @@ export class CDiaryEditor extends CEditor {
   }
 
   protected async sendPublish() {
-    const reply = await sendRequest('diaryAdd', this.entry)
+    const reply = await sendOnce('diaryAdd', this.entry, { codes: [errorCode.ERR_HAVE_DIARY_DATE] })
     return checkRsp(reply)
       ? published(getTextById('evaluating_post_success'), this.bookPage)
       : this.refused(reply.retcode)
