@@ -107,6 +107,21 @@ it('keeps a form through a lost session and the next login, but not for another 
   expect(seen()).toEqual(['ready', 'hers'])
 })
 
+it('keeps a form from what is loaded while a visitor stands in, but not a visitor from her own', async () => {
+  const { record, loads, answer, seen } = await setUp({ isForm: true })
+  await answer('typed')
+  record.refresh()
+  await settle()
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  await answer("the visitor's")
+  await record.restart()
+  expect([loads.length, ...seen()]).toEqual([2, 'ready', 'typed'])
+
+  actAs(undefined, 'other')
+  await answer('hers')
+  expect(seen()).toEqual(['ready', 'hers'])
+})
+
 it('gives up when the server refuses one new visitor after the other', async () => {
   const { loads, answer, seen } = await setUp()
   for (const visitor of ['first', 'second', 'third']) {

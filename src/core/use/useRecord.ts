@@ -1,6 +1,6 @@
 import { type Ref, ref, watch } from 'vue'
 import { MISSING } from '@/core/client/missing'
-import { checkUserVistor, isLogin } from '@/core/session/userAuth'
+import { checkUserAuth, checkUserVistor, isLogin, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { type LoadTimes, onLoadTime } from './loadTimes'
 import { tryToLoad } from './tryToLoad'
@@ -33,17 +33,23 @@ export function useRecord<Value>(
   /** For whom the latest load has asked; nothing while it waits for the user. */
   let askedFor: string | undefined
   let owner: string | undefined
+  let wasAskedAsUser = false
   let hasTriedNewVisitor = false
 
+  /** A visitor stands in for the user whose form this is. */
+  const isHeld = () => isForm && isLoaded() && wasAskedAsUser && !checkUserAuth(USER_AUTH.REGISTED)
+
   async function refresh() {
+    if (isHeld()) return
     const thisLoad = ++latestLoad
     askedFor = undefined
     stateWithoutValue.value = 'loading'
     const result = await tryToLoad(() => {
       askedFor = userInfo.getUid ?? ''
+      wasAskedAsUser = checkUserAuth(USER_AUTH.REGISTED)
       return load()
     })
-    if (thisLoad !== latestLoad) return
+    if (thisLoad !== latestLoad || isHeld()) return // a load that waited in the queue was answered for the visitor
     if (result === MISSING) drop('missing')
     else if (result !== undefined && result !== null) keep(result)
     else if (value.value === undefined || owner !== askedFor) drop('failed')
@@ -63,7 +69,7 @@ export function useRecord<Value>(
   const isLoaded = () => value.value !== undefined || stateWithoutValue.value === 'missing'
 
   function restart() {
-    value.value = undefined
+    if (!isHeld()) value.value = undefined
     return refresh()
   }
 

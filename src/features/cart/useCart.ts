@@ -19,7 +19,7 @@ import { useTicks } from './useTicks'
 
 /** The cart as the server holds it, and what the buyer does with it. Every change ends with a reload. */
 export function useCart() {
-  const cart = useRecord(sendGetCartList, { everyShow: true })
+  const cart = useRecord(sendGetCartList, { everyShow: true, isForm: true })
   const supplierGoodsList = computed(() => cart.value?.suppliers ?? [])
   const invalidGoodsList = computed(() => cart.value?.invalid ?? [])
   const ticking = useTicks(supplierGoodsList)

@@ -23,7 +23,9 @@ export function useGift() {
     timers.after(TIME_TO_READ, toMyTab)
   }
 
-  const stage = useRecord<Stage>(async () => {
+  const stage = useRecord(loadStage, { isForm: true })
+
+  async function loadStage(): Promise<Stage | typeof MISSING | undefined> {
     const reply = await requestReply('cmdGiftDetail', {})
     if (checkRsp(reply)) return { is: 'package', gift: reply.body }
     switch (reply.retcode) {
@@ -38,7 +40,7 @@ export function useGift() {
         endCampaign()
         return MISSING
     }
-  })
+  }
 
   async function goBack() {
     commitTemporaryConfig('isConversion', false)

@@ -1,32 +1,33 @@
 import { ref } from 'vue'
-import { errorCode, ignoreNoAnswer, requestBody, sendRequest } from '@/core/client/requests'
+import { sendOnce } from '@/core/client/once'
+import { checkRsp, errorCode, ignoreNoAnswer, requestBody, tellRefusal } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import { replace } from '@/kit/pages'
 import { BARRED } from '../distributorClient'
 
-// The second comes when the answer to an earlier try was lost.
-const SIGNED: number[] = [errorCode.OK, errorCode.ERR_DISTRIBUTOR_SIGN_ALREADY]
-
 /** The user's way to becoming a distributor. With enough experience the agreement is put before them. */
 export function useCandidate() {
   const isAskedToSign = ref(false)
   const hasRefused = ref(false)
 
-  const candidate = useRecord(async () => {
+  const candidate = useRecord(loadCandidate, { isForm: true })
+
+  async function loadCandidate() {
     const body = await requestBody('commonUserDistributorCenter', {})
     if (!body) return
     isAskedToSign.value = body.cur_exp >= body.dis_exp
     return { ...body, cur_exp: Math.min(body.cur_exp, body.dis_exp) }
-  })
+  }
 
   const sign = oneAtATime(async () => {
     isAskedToSign.value = false
-    const reply = await sendRequest('cmdSignAgreement', { level: 0 }).catch(ignoreNoAnswer)
-    if (reply && SIGNED.includes(reply.retcode)) return replace('/mine/distributor/distributor')
+    const once = { codes: [errorCode.ERR_DISTRIBUTOR_SIGN_ALREADY], always: true }
+    const reply = await sendOnce('cmdSignAgreement', { level: 0 }, once).catch(ignoreNoAnswer)
+    if (checkRsp(reply)) return replace('/mine/distributor/distributor')
     if (reply?.retcode === errorCode.ERR_DISTRIBUTOR_IS_FORBIDDEN) return toast({ title: BARRED })
-    toast({ title: '签署失败，请重试' })
+    if (reply) await tellRefusal(reply.retcode, '签署失败，请重试')
     isAskedToSign.value = true
   })
 
