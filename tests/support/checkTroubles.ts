@@ -24,6 +24,8 @@ interface Row {
   steps?(phone: Phone): Promise<unknown>
   /** The buttons to the tap itself, which comes last. A second try begins with the last one that still shows. */
   taps: string[]
+  /** What holds those buttons, where the page has others of the same name */
+  within?: (page: Page) => Locator
   sends: CommandName
   succeeds: string
   /** A refusal that this command can meet, and what the user is told of it */
@@ -33,8 +35,10 @@ interface Row {
    * does no harm and ends as the first one would have.
    */
   warning?: [title: string, button: string]
+  /** With a warning: the server refuses a second try, which has to end as the first one would have. */
+  isOnce?: boolean
   /** Where the outcome shows, and what stands there only once the server has acted */
-  truth: [address: string, shows: string | ((page: Page) => Locator)]
+  truth: [address: string, shows: string | RegExp | ((page: Page) => Promise<unknown>)]
   /** The buttons that ask for the login once the session is lost: by default `taps`; [] where the page does it itself */
   toLogin?: string[]
 }
@@ -46,15 +50,30 @@ const NO_NETWORK = '请切换网络重试'
  * failure looks like a success. Each feature has its rows in tests/troubles/FEATURE.test.ts.
  */
 export async function checkTroubles(rows: Record<string, Row>) {
-  const { origin, open, demo, signedIn, smsCode } = await serveApp()
+  const { origin, newScreen, demo, signedIn, smsCode } = await serveApp()
 
   describe.each(Object.entries(rows))('%s', (_, row) => {
-    const { as = '13800000001', at, steps, taps, sends, succeeds, refusal, warning, truth, toLogin = taps } = row
+    const {
+      as = '13800000001',
+      at,
+      steps,
+      taps,
+      sends,
+      succeeds,
+      refusal,
+      warning,
+      isOnce,
+      truth,
+      within,
+      toLogin = taps,
+    } = row
     const noAnswer = warning?.[0] ?? NO_NETWORK
 
-    /** A phone on which only the tap is left to be done */
-    async function prepare() {
-      const page = await open(at, await signedIn(as))
+    /** A phone on which only the tap is left to be done; `before` runs on it before the app does. */
+    async function prepare(before = async (_: Page): Promise<unknown> => undefined) {
+      const page = await newScreen(await signedIn(as))
+      await before(page)
+      await page.goto(origin + at)
       const server = { acted: 0, isReplyLost: false }
       await page.route(`**/${command(sends)}`, async (route) => {
         const response = await route.fetch()
@@ -80,26 +99,38 @@ export async function checkTroubles(rows: Record<string, Row>) {
       return { page, server, keepsTyped }
     }
 
-    const showsTruth = (page: Page) => (typeof truth[1] === 'string' ? says(page, truth[1]) : truth[1](page).waitFor())
+    const showsTruth = (page: Page) => (typeof truth[1] === 'function' ? truth[1](page) : says(page, truth[1]))
 
     const login = (page: Page) => button(shownPage(page), '密码登录')
 
     /** Taps its way to the command, or to the login that comes up instead. */
     async function send(page: Page, { names = taps, isDoubleTap = false } = {}) {
+      const place = within?.(page) ?? page
       let first = -1
       const findFirst = async () => {
-        const areShown = await Promise.all(names.map((name) => button(page, name).isVisible()))
+        const areShown = await Promise.all(names.map((name) => button(place, name).isVisible()))
         first = areShown.lastIndexOf(true)
         return first
       }
       await expect.poll(findFirst, { message: `none of ${names} shows` }).not.toBe(-1)
 
       for (const name of names.slice(first)) {
-        await button(page, name).or(login(page)).first().waitFor()
+        await button(place, name).or(login(page)).first().waitFor()
         if (await login(page).isVisible()) return
-        if (isDoubleTap && name === names.at(-1)) await button(page, name).dblclick()
-        else await tap(page, name)
+        if (isDoubleTap && name === names.at(-1)) await button(place, name).dblclick()
+        else await tap(place, name)
       }
+    }
+
+    /** The user signs in where she has lost her session, finds what she typed, and ends what she began. */
+    async function goesOnAfterLogin({ page, server, keepsTyped }: Awaited<ReturnType<typeof prepare>>) {
+      if (toLogin.length) await send(page, { names: toLogin })
+      await logInHere(page, as)
+      await login(page).waitFor({ state: 'detached' })
+      await keepsTyped()
+      await send(page)
+      await says(page, succeeds)
+      expect(server.acted).toBe(1)
     }
 
     async function tellsFailure(phone: Awaited<ReturnType<typeof prepare>>, message: string) {
@@ -125,6 +156,18 @@ export async function checkTroubles(rows: Record<string, Row>) {
       expect(server.acted).toBe(1)
     })
 
+    if (warning && isOnce)
+      test('a second try after a lost reply', async () => {
+        const { page, server } = await prepare()
+        server.isReplyLost = true
+        await send(page)
+        await tap(page.getByRole('dialog', { name: warning[0] }), '取消')
+        server.isReplyLost = false
+        await send(page)
+        await says(page, succeeds)
+        expect(server.acted).toBe(1)
+      })
+
     test('a refusal', async () => {
       const phone = await prepare()
       await demo(`refuse?command=${sends}&code=${errorCode[refusal[0]]}`)
@@ -139,12 +182,18 @@ export async function checkTroubles(rows: Record<string, Row>) {
       await demo(`refuse?command=${sends}&code=${errorCode.ERR_USER_TOKEN_EXPIRED}`)
       await send(phone.page)
       await tellsFailure(phone, '登录已失效，请重新登录')
-      if (toLogin.length) await send(phone.page, { names: toLogin })
-      await logInHere(phone.page, as)
-      await login(phone.page).waitFor({ state: 'detached' })
-      await phone.keepsTyped()
+      await goesOnAfterLogin(phone)
+    })
+
+    test('a session that is lost while the tap waits', async () => {
+      const queue = heldQueue()
+      const phone = await prepare(queue.watch)
+      await queue.hold()
       await send(phone.page)
-      await says(phone.page, succeeds)
+      queue.loseSession()
+      await tellsFailure(phone, '登录已失效，请重新登录')
+      expect(phone.server.acted, 'sent as a visitor').toBe(0)
+      await goesOnAfterLogin(phone)
     })
 
     test('a double tap', async () => {
@@ -168,4 +217,37 @@ export async function checkTroubles(rows: Record<string, Row>) {
       await says(phone.page, succeeds)
     })
   })
+}
+
+/** The app sends one command after the other. A heartbeat that gets no answer lets all wait that is tapped meanwhile. */
+function heldQueue() {
+  let isWanted = false
+  let isHeld = () => {}
+  const held = new Promise<void>((resolve) => {
+    isHeld = resolve
+  })
+  let loseSession = () => {}
+  const lost = new Promise<void>((resolve) => {
+    loseSession = resolve
+  })
+
+  return {
+    watch: (page: Page) =>
+      page.route(`**/${command('heartBeat')}`, async (route) => {
+        if (!isWanted) {
+          const response = await route.fetch()
+          const reply = await response.json()
+          return route.fulfill({ response, json: { ...reply, body: { ...reply.body, cooldown: 1 } } })
+        }
+        isWanted = false
+        isHeld()
+        await lost
+        await route.fulfill({ json: { retcode: errorCode.ERR_USER_TOKEN_EXPIRED, body: {} } })
+      }),
+    hold() {
+      isWanted = true
+      return held
+    },
+    loseSession,
+  }
 }

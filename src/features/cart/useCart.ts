@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { ignoreNoAnswer } from '@/core/client/requests'
+import { ignoreNoAnswer, tellRefusal } from '@/core/client/requests'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
@@ -34,7 +34,11 @@ export function useCart() {
     countChangesUnderWay++
     showLoading({ title: '加载中' })
     // Each reload is asked for at once. It queues behind the change, and outdates the lists that are still under way.
-    await Promise.all(items.flatMap((line) => [sendCount(line, line === changed ? count : line.num), cart.refresh()]))
+    const report = async (line: CartItem) => {
+      const answer = await sendCount(line, line === changed ? count : line.num)
+      if (answer && !answer.change) await tellRefusal(answer.retcode)
+    }
+    await Promise.all(items.flatMap((line) => [report(line), cart.refresh()]))
     if (--countChangesUnderWay === 0) hideLoading()
   }
 
@@ -43,7 +47,7 @@ export function useCart() {
     if (!line) return
     const isSameSku = store_id === String(line.store_id)
     const answer = await (isSameSku ? sendCount(line, count) : moveToSku(line, store_id, count))
-    if (answer && !answer.change) toast({ title: LIMIT_REACHED })
+    if (answer && !answer.change) await tellRefusal(answer.retcode, LIMIT_REACHED)
     if (answer?.change && isTicked(line)) tick([{ ...line, store_id }], true)
     await cart.refresh()
     curProduct.value = undefined

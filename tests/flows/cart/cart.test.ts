@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { says, shownPage, tap } from '../../support/actions.ts'
+import { logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { origin, open, signedIn, demo } = await serveApp()
@@ -88,4 +88,20 @@ test('a parent changes a spec, keeps her line when that is refused, and clears o
   await card(page, '失效商品').waitFor({ state: 'hidden' })
   await tap(card(page, '小书桌文具'), '去凑单>')
   await page.waitForURL(/parmasid=12&supplier_type=2&supplier_value=99&supplier_obj_num=2&supplier_obj_price=5990$/)
+})
+
+test("a cart stays the user's when her session is lost, and takes the next tap once she has signed in", async () => {
+  const page = await open(CART, await signedIn())
+  await demo(`refuse?command=addCartItem&code=${errorCode.ERR_USER_TOKEN_EXPIRED}`)
+  const add = () => line(page, '跑鞋').getByRole('button', { name: '增加' }).tap()
+  await add()
+  await says(page, '登录已失效，请重新登录')
+  expect(await count(page, '跑鞋').inputValue()).toBe('1')
+  await add()
+  await logInHere(page)
+  await line(page, '跑鞋').waitFor()
+  await add()
+  await expect.poll(() => count(page, '跑鞋').inputValue()).toBe('2')
+  await page.reload()
+  await expect.poll(() => count(page, '跑鞋').inputValue()).toBe('2')
 })
