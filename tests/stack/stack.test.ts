@@ -116,6 +116,13 @@ describe('the page stack', () => {
     expect(await page.textContent(`${SHOWN}.count`)).toBe('0')
   })
 
+  it('goes back by one page when a second tap comes before it has gone', async () => {
+    const page = await open()
+    await openDetails(page, 1, 2)
+    await page.evaluate(() => Promise.all([kit.back(), kit.back()]))
+    expect(await routes(page)).toEqual(['home/index', 'goods/detail1'])
+  })
+
   it('goes back by one page when the number is none', async () => {
     const page = await open()
     await openDetails(page, 1, 2)

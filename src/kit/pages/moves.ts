@@ -47,10 +47,15 @@ export async function switchTab<To extends Route | Link>(to: To, ...query: Given
   await move(() => restart(tabOrPage(address)))
 }
 
-/** Goes back by some pages; with too few below, the app starts again with its home page. */
+/**
+ * Goes back by some pages; with too few below, the app starts again with its home page. A page closes once: the browser's
+ * history answers late, and on a slow phone a second tap may come before that.
+ */
 export function back(delta = 1) {
   const steps = delta >= 1 ? Math.floor(delta) : 1
+  const leaving = topPage.value
   return move(async () => {
+    if (leaving && !currentStack().includes(leaving)) return
     if (currentStack().length <= steps) return restart(new Page(locate('/')), true)
     await travel(-steps)
     await changeStack(pagesHere())
