@@ -6,8 +6,9 @@ interface Line {
   font: string
 }
 
-/** An emoji counts as one character, however many code points it has. */
-const charactersOf = (text: string) => Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment)
+/** An emoji counts as one character, however many code points it has. The oldest browsers can't tell that. */
+const charactersOf = (text: string) =>
+  Intl.Segmenter ? Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment) : [...text]
 
 /** How many of the characters go on the line. The last one is not measured: alone it never starts a line. */
 function countFitting(characters: string[], { width, font }: Line): number {
