@@ -104,7 +104,7 @@ it('keeps a vote as long as a text holds it', async () => {
     select_num: 1,
     end_time: 0,
   })
-  const [created] = JSON.parse(localStorage.getItem('vote')!)
+  const [created] = JSON.parse(sessionStorage.getItem('vote')!)
   await send('cmdDeleteVote', { vote_id_list: ['vote1', created] }, token)
   expect(await queryVote(['vote1'])).toMatchObject([{ title: '元旦去哪儿玩？', participants: 24 }])
   expect(await queryVote([created])).toBeUndefined()
