@@ -10,7 +10,6 @@ import { followKeyboard } from './pages/keyboard'
 import { startPages } from './pages/moves'
 import { findRoute } from './pages/registry'
 import { coverPages } from './pages/stack'
-import { followTab } from './pages/uncover'
 import { safely } from './safely'
 
 export { closeSplash, isSplashShown } from './browser/splash'
@@ -47,13 +46,16 @@ export function startApp() {
   followKeyboard()
   followTaps()
   followFocus()
-  followTab()
+  addEventListener('keydown', ({ key }) => key === 'Tab' && requestAnimationFrame(uncoverFocus))
   followEscape()
   followZoom()
   markLostPictures()
   // @ts-expect-error: the package, with which a mouse plays the finger, brings no types
   if (!('ontouchstart' in window)) void import('@vant/touch-emulator')
 }
+
+/** Phones have no such key, so what it needs comes with the first Tab. Without it the control may stay under a bar. */
+const uncoverFocus = () => import('./pages/uncover').then(({ uncoverFocus }) => uncoverFocus()).catch(() => {})
 
 function followForeground(opened: ShowOptions) {
   let uncover = () => {}

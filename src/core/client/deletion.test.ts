@@ -2,7 +2,8 @@ import { expect, it } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { isGone, submitDeletion } from './deletion'
+import { submitDeletion } from './deletion'
+import { isGone } from './gone'
 
 it.each([
   ['gone', {}, true, ''],

@@ -1,6 +1,6 @@
-import { shallowReactive } from 'vue'
 import type { ActionName, DataOf } from '@/core/server/contract'
 import { GONE } from '@/core/server/gone'
+import { noteGone } from './gone'
 import { sendOnce, submitOnce } from './once'
 
 const GONE_ALREADY = { codes: GONE, always: true }
@@ -9,15 +9,8 @@ const GONE_ALREADY = { codes: GONE, always: true }
 export const sendDeletion = <Name extends ActionName>(name: Name, data: DataOf<Name>) =>
   sendOnce(name, data, GONE_ALREADY)
 
-const gone = shallowReactive(new Set<string>())
-
 /** The ids of content begin with a letter for its kind. Others would be taken for one another. */
 const isContent = (id: unknown): id is string => /^[a-z]/.test(String(id))
-
-/** Whether the user has deleted it in this run, or found it deleted. It is reactive, and usePagedList asks it. */
-export const isGone = (id: string) => gone.has(id)
-
-export const noteGone = (id: string) => void gone.add(id)
 
 /** Deletes something of the user's, which the data names, and answers whether it is gone. A refusal gets a message. */
 export async function submitDeletion<Name extends ActionName>(name: Name, data: DataOf<Name>): Promise<boolean> {

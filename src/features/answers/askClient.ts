@@ -9,7 +9,7 @@ import {
   submitOrFail,
   tellRefusal,
 } from '@/core/client/requests'
-import { deleMyArticle } from '@/core/content/threads/articles'
+import { deleMyArticle } from '@/core/content/threads/deleteArticle'
 import { getTextById } from '@/core/tables/dataMgr'
 import { sensitiveWords } from '@/core/tables/texts'
 import { replySort } from './answer/commands'

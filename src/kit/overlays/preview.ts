@@ -1,8 +1,8 @@
-import type { ImagePreviewInstance } from 'vant/es/image-preview'
+import { type ImagePreviewInstance, showImagePreview } from 'vant/es/image-preview'
+import 'vant/es/image-preview/style/index'
 import { fileSource } from '../io/files'
 import { keepFocus } from '../pages/focus'
 import { coverPages } from '../pages/stack'
-import { fetchForTap } from './lateCode'
 import { registerLayer } from './layers'
 
 export interface PreviewOptions {
@@ -14,7 +14,6 @@ export interface PreviewOptions {
 
 let current: Promise<void> | undefined
 
-/** Shows pictures over the whole screen until the person closes them; the page counts as left meanwhile. */
 export function previewImages(urls: string[], position = 0, options: PreviewOptions = {}): Promise<void> {
   current ??= preview(urls, position, options).finally(() => {
     current = undefined
@@ -42,15 +41,9 @@ const access = {
   overlayProps: { role: undefined, tabindex: undefined }, // or the ground would be a button without a name
 }
 
-async function importViewer() {
-  const [viewer] = await Promise.all([import('vant/es/image-preview'), import('vant/es/image-preview/style/index')])
-  return viewer
-}
-
 async function preview(urls: string[], startPosition: number, options: PreviewOptions): Promise<void> {
   const returnFocus = keepFocus()
-  const [library, images] = await Promise.all([fetchForTap(importViewer), Promise.all(urls.map(fileSource))])
-  if (!library) return
+  const images = await Promise.all(urls.map(fileSource))
   const uncoverPages = coverPages()
   return new Promise((resolve) => {
     const onClose = () => {
@@ -62,7 +55,7 @@ async function preview(urls: string[], startPosition: number, options: PreviewOp
     const overlayStyle = { background: 'black' } // the library's own lets the page show through
     const { loop = false, indicator } = options
     const showIndex = indicator !== 'none'
-    const view = library.showImagePreview({
+    const view = showImagePreview({
       images,
       startPosition,
       loop,

@@ -3,12 +3,8 @@ const GAP = 8
 /** Under one bar may lie another. */
 const MOST_BARS = 4
 
-/** What Tab leads to comes out from under the bars that float over its list, also those that come up as it scrolls. */
-export function followTab() {
-  addEventListener('keydown', ({ key }) => key === 'Tab' && requestAnimationFrame(uncoverFocus))
-}
-
-function uncoverFocus() {
+/** What has the focus comes out from under the bars that float over its list, also those that come up as it scrolls. */
+export function uncoverFocus() {
   const control = document.activeElement!
   const list = control.closest('.scroll-box')
   for (let count = 0; list && control !== list && count < MOST_BARS; count++) {

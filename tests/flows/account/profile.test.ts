@@ -80,7 +80,7 @@ test.each([
 ])('"%s" says when its file is lost on the way, and comes with a later tap', async (name, route, ask) => {
   const page = await newScreen(await signedIn())
   page.removeAllListeners('pageerror')
-  const files = /(image-preview|ImageCropper)-.*js/
+  const files = /\/(preview|ImageCropper)-.*js/
   await page.route(files, (file) => file.abort())
   await page.goto(origin + route)
   await ask(page)

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { errorCode } from '@/core/client/requests'
 import { fakeServer, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
-import { deleMyArticle } from './articles'
+import { deleMyArticle } from './deleteArticle'
 
 beforeEach(() => actAs())
 

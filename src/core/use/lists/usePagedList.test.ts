@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, ref } from 'vue'
-import { noteGone } from '@/core/client/deletion'
+import { noteGone } from '@/core/client/gone'
 import { markUserRestored } from '@/core/session/userInfo'
 import { type ListPage, type PagedList, type PagedListOptions, usePagedList } from './usePagedList'
 

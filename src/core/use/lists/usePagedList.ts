@@ -1,5 +1,5 @@
 import { computed, onMounted, type Ref, ref, watch } from 'vue'
-import { isGone } from '@/core/client/deletion'
+import { isGone } from '@/core/client/gone'
 import { type LoadTimes, onLoadTime } from '../loadTimes'
 import { tryToLoad } from '../tryToLoad'
 

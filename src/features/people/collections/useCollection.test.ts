@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { noteGone } from '@/core/client/deletion'
+import { noteGone } from '@/core/client/gone'
 import { collectOperate } from '@/core/content/people/social'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'

@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { isGone } from '@/core/client/deletion'
+import { isGone } from '@/core/client/gone'
 import { sendReport } from '@/core/client/requests'
 import { articleClass } from '@/core/content/enums'
 import { isMarked } from '@/core/content/people/marks'

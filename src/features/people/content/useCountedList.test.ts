@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { noteGone } from '@/core/client/deletion'
+import { noteGone } from '@/core/client/gone'
 import { markUserRestored } from '@/core/session/userInfo'
 import { useCountedList } from './useCountedList'
 

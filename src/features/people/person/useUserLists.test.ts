@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { noteGone } from '@/core/client/deletion'
+import { noteGone } from '@/core/client/gone'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { threadEntry } from '@/testing/threads'

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest'
-import { noteGone } from '@/core/client/deletion'
+import { noteGone } from '@/core/client/gone'
 import { isMarked } from '@/core/content/people/marks'
 import { errorCode } from '@/core/server/errorCode'
 import { userInfo } from '@/core/session/userInfo'
