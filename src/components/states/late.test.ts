@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { defineComponent, h, ref } from 'vue'
+import { defineComponent, h, type PropType, ref } from 'vue'
 import { hideModal } from '@/kit/overlays'
 import { currentLoading, currentToast, hideToast } from '@/kit/overlays/notices'
 import { shown } from '@/kit/overlays/shown'
@@ -103,4 +103,10 @@ test('a section keeps its place while it loads and when it has failed, and can b
   page.tap('重试')
   await settle()
   expect(page.find('p.rest')?.textContent).toBe('规格')
+})
+
+test('the types refuse a sheet that closes by another event, though its root may send "close"', () => {
+  const Quitting = defineComponent({ props: { onClose: Function as PropType<() => void> }, emits: ['quit'] })
+  // @ts-expect-error: its opener would never hear that it can't be had
+  expect(lateSheet(async () => ({ default: Quitting }))).toBeDefined()
 })

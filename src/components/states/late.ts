@@ -22,15 +22,15 @@ type Load<Part> = () => Promise<{ default: Part }>
 /** Asks once more for a part that couldn't be had; nothing while it is on its way. */
 type AskAgain = ShallowRef<(() => void) | undefined>
 
-type PropsOf<Part> = Part extends new (...args: never) => { $props: infer Props } ? Props : never
+type EmitOf<Part> = Part extends new (...args: never) => { $emit: infer Emit } ? Emit : never
 
-/** Refuses a part whose opener couldn't take it away, with that message. */
+/** Refuses a part whose opener couldn't take it away, with that message. Events of its root don't count: it may close by others too. */
 type Closing<Part> =
-  PropsOf<Part> extends { onClose?: () => void }
-    ? 'onClose' extends keyof PropsOf<Part>
-      ? unknown
-      : 'the sheet has to send "close"'
-    : 'the sheet has to send "close" without a value'
+  EmitOf<Part> extends (event: 'close') => void
+    ? string extends Parameters<EmitOf<Part>>[0]
+      ? 'the sheet has to send "close"'
+      : unknown
+    : 'the sheet has to send "close", without a value'
 
 /** A small part of a page, or a row. It is fetched when a screen first places it. */
 export const latePart = <Part extends Component>(load: Load<Part>) =>
