@@ -30,9 +30,8 @@ export function useAnswerList(questionId: string, publishAnswerId = '') {
     const body = await viewAskAnswers(questionId, anchor, sortType.value)
     if (!body) return
     const pinned = isFirst ? await takePinned(body.answer_list) : []
-    const shown = new Set((isFirst ? pinned : list.items).map(({ answer_id }) => answer_id))
     return {
-      items: [...pinned, ...body.answer_list.filter(({ answer_id }) => !shown.has(answer_id))],
+      items: [...pinned, ...body.answer_list],
       anchor: body.anchor,
       ended: body.anchor === '0' || !body.answer_list.length,
     }

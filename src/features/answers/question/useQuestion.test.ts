@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { watch } from 'vue'
 import { errorCode } from '@/core/server/errorCode'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePage } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
@@ -13,9 +15,16 @@ beforeEach(() => void actAs())
 const answer = (answer_id: string) => ({ answer_id, ask_id: 'q1', is_reward: 0 })
 const onlyPage = (...ids: string[]) => ({ anchor: '0', answer_list: ids.map(answer) })
 
+const portion = { total_num: 3, info_list: ['s1', 's2', 's3'].map(answer) }
+
 async function open() {
   const viewAsk = { self_answer_id: '', reward_result: 880, can_set_reward: 1 as const }
-  const server = fakeServer({ viewAsk, viewAskAnswers: onlyPage('s1', 's2'), setAnswerReward: {} })
+  const server = fakeServer({
+    viewAsk,
+    viewAskAnswers: onlyPage('s1', 's2'),
+    cmdH5AskAnswerList: portion,
+    setAnswerReward: {},
+  })
   let shown!: ReturnType<typeof useQuestion>
   const { page } = showOnPage({
     setup() {
@@ -58,4 +67,22 @@ it('lowers the rest of the reward by what the server has given, and by nothing e
   server.answer({ setAnswerReward: {} })
   await give(1, 580)
   expect(question.value).toMatchObject({ reward_result: 0, can_set_reward: 0 })
+})
+
+it('keeps all the answers that a visitor had when she signs in, though a member gets them page by page', async () => {
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  const { server, list } = await open()
+  const isShort = vi.fn()
+  watch(
+    () => list.items.length < 3,
+    (isShorter) => isShorter && isShort(),
+    { flush: 'sync' },
+  )
+  server.answer({
+    viewAskAnswers: ({ anchor }) =>
+      anchor ? onlyPage('s3', 's4') : { anchor: '2', answer_list: ['s1', 's2'].map(answer) },
+  })
+  actAs()
+  await vi.waitFor(() => expect(list.items.map(({ answer_id }) => answer_id)).toEqual(['s1', 's2', 's3', 's4']))
+  expect(isShort).not.toHaveBeenCalled()
 })
