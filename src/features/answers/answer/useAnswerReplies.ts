@@ -27,7 +27,12 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
   const replySortType = ref<number>(replySort.newest)
   /** How many there are, where a visitor isn't given all of them; else 0 */
   const withheldTotal = ref(0)
-  const list = usePagedList({ load: (anchor, page) => (isVisitor() ? loadPortion() : load(anchor, page)), auto: false })
+  const list = usePagedList({
+    load: (anchor) => (isVisitor() ? loadPortion() : load(anchor)),
+    // Not the bare id, by which a deleted reply would leave: the server decides whether it keeps its place.
+    idOf: ({ id }) => `of ${answer_id}: ${id}`,
+    auto: false,
+  })
 
   type Page = Promise<ListPage<ReplyBranch> | undefined>
 
@@ -42,15 +47,14 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
     return { items: removeBlackListReply(body.list).map((reply) => ({ ...reply, reply_list: [] })), ended: true }
   }
 
-  async function load(anchor: string, page: number): Page {
+  async function load(anchor: string): Page {
     const body = await postGetAnswerReply(answer_id, anchor, replySortType.value)
     if (!body) return
     withheldTotal.value = 0
-    const held = new Set(page > 1 ? list.items.map(({ id }) => id) : [])
-    const items = removeBlackListReply(body.list).filter(({ id }) => !held.has(id))
+    const items = removeBlackListReply(body.list)
     const ended = body.anchor === '0' || !body.list.length
     // A blocked author may have filled the whole page.
-    return items.length || ended ? { items, anchor: body.anchor, ended } : load(body.anchor, page)
+    return items.length || ended ? { items, anchor: body.anchor, ended } : load(body.anchor)
   }
 
   function changeSortType(type: number) {

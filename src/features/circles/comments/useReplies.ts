@@ -21,19 +21,16 @@ export function useReplies(detail: () => CommentDetail) {
 
   const isBlocked = ({ author_info }: CommentReplyInfo) => detail().blackList.includes(author_info.uid)
 
-  async function load(anchor: string, number: number): Promise<ListPage<CommentReplyInfo> | undefined> {
+  async function load(anchor: string): Promise<ListPage<CommentReplyInfo> | undefined> {
     const { comment, likeList } = detail()
     const page = await postGetCommentReply(comment.commentId, anchor)
     if (!page) return
     comment.replies = page.reply_count
     for (const reply of page.to_reply_list) targets.set(reply.replyId, reply)
-    const held = new Set(number > 1 ? list.items.map(({ replyId }) => replyId) : [])
-    const items = removeBlackListReply(page.reply_list)
-      .filter(({ replyId }) => !held.has(replyId))
-      .map((reply) => withLike(reply, likeList))
+    const items = removeBlackListReply(page.reply_list).map((reply) => withLike(reply, likeList))
     const ended = page.anchor === '0' || page.reply_list.length < PAGE_SIZE
     // A blocked author may have filled the whole page.
-    return items.length || ended ? { items, anchor: page.anchor, ended } : load(page.anchor, number)
+    return items.length || ended ? { items, anchor: page.anchor, ended } : load(page.anchor)
   }
 
   const removeBlackListReply = (replies: CommentReplyInfo[]) => replies.filter((reply) => !isBlocked(reply))
