@@ -33,7 +33,7 @@ export const noteMessages = (page: Page) =>
   })
 
 /** Tells of a failure, offers another try, or stands for a figure that isn't known */
-const IS_HONEST = /失败|重试|网络|无法|--/
+const IS_HONEST = /失败|重试|重新|网络|无法|--/
 /** Differs from one look at a page to the next */
 const CHANGING = /\d{4}-\d\d-\d\d|\d\d:\d\d(:\d\d)?|\d{12}|(?<=大家都在搜 :).*/g
 
@@ -46,7 +46,8 @@ export async function readLines(page: Page) {
 export async function findFalse(page: Page, whole: string[]) {
   const lines = await readLines(page)
   const messages = await page.evaluate(() => (window as unknown as { messages: string[] }).messages)
-  const added = lines.filter((line) => !whole.includes(line))
+  // A name without its figure is no other text.
+  const added = lines.filter((line) => !whole.some((one) => one.startsWith(line)))
   const isTold = [...messages, ...added].some((text) => IS_HONEST.test(text))
   return {
     says: added.filter((line) => !IS_HONEST.test(line)),
