@@ -130,7 +130,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
       await keepsTyped()
       await send(page)
       await says(page, succeeds)
-      expect(server.acted).toBe(1)
+      await expect.poll(() => server.acted).toBe(1)
     }
 
     async function tellsFailure(phone: Awaited<ReturnType<typeof prepare>>, message: string) {
@@ -153,7 +153,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
         await send(page)
         await says(page, succeeds)
       }
-      expect(server.acted).toBe(1)
+      await expect.poll(() => server.acted).toBe(1)
     })
 
     if (warning && isOnce)
@@ -165,7 +165,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
         server.isReplyLost = false
         await send(page)
         await says(page, succeeds)
-        expect(server.acted).toBe(1)
+        await expect.poll(() => server.acted).toBe(1)
       })
 
     test('a refusal', async () => {

@@ -8,7 +8,7 @@ const MY = '/#/pages/my/my'
 
 test('a visitor sees no figures, and is asked to log in', async () => {
   const page = await open(MY)
-  await page.getByText('登录/注册').waitFor()
+  await page.getByRole('button', { name: '登录/注册' }).waitFor()
   expect(await page.getByText('--', { exact: true }).count()).toBe(7)
   await tap(page, '余额')
   await page.waitForURL(/login\?noThird=1&firstOpen=0$/)
@@ -26,7 +26,7 @@ test('a user sees the own figures, and none after the logout', async () => {
   await tap(page, '确认')
   await page.waitForURL(/login\?goBackPageUrl=/)
   await page.goto(origin + MY)
-  await page.getByText('登录/注册').waitFor()
+  await page.getByRole('button', { name: '登录/注册' }).waitFor()
   expect(await page.getByText('--', { exact: true }).count()).toBe(7)
   expect(await page.locator('.badge, .dot').count()).toBe(0)
 })
