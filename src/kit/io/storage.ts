@@ -16,7 +16,9 @@ export function readStorage<Key extends StorageKey>(key: Key, isSound: Check<Sto
 
 function soundValue<Value>(read: () => string | null, isSound: Check<Value>) {
   try {
-    const value: unknown = JSON.parse(read() ?? '')
+    const json = read()
+    if (json === null) return undefined // an error costs the start some 10 ms, even one that is caught
+    const value: unknown = JSON.parse(json)
     return isSound(value) ? value : undefined
   } catch {
     return undefined
