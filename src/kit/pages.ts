@@ -15,7 +15,18 @@ export {
   onUnload,
   usePage,
 } from './pages/hooks'
-export { back, isRegistered, linkTo, noteInAddress, push, relaunch, replace, switchTab, topRoute } from './pages/moves'
+export {
+  back,
+  isRegistered,
+  linkTo,
+  noteInAddress,
+  pressBack,
+  push,
+  relaunch,
+  replace,
+  switchTab,
+  topRoute,
+} from './pages/moves'
 export { type NavigationBar, observePages, type StackEntry } from './pages/page'
 export { preload, preloadWhenIdle } from './pages/preload'
 export {

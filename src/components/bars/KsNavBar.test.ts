@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { h, render } from 'vue'
 import { getShareInfo, setShareInfo } from '@/core/session/shareInfo'
-import { back, type StackEntry, stack, switchTab } from '@/kit/pages'
+import { pressBack, type StackEntry, stack, switchTab } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
 import KsNavBar from './KsNavBar.vue'
 
-vi.mock('@/kit/pages', () => ({ back: vi.fn(), stack: vi.fn(), switchTab: vi.fn() }))
+vi.mock('@/kit/pages', () => ({ pressBack: vi.fn(), stack: vi.fn(), switchTab: vi.fn() }))
 vi.mock('@/kit/phone/device', async (original) => ({ ...(await original<object>()), trackEvent: vi.fn() }))
 
 const onBack = vi.fn()
@@ -28,10 +28,10 @@ describe('the back button', () => {
 
   it('goes back or leaves that to the screen', () => {
     tapBack({ delta: 3 })
-    expect(back).toHaveBeenCalledExactlyOnceWith(3)
+    expect(pressBack).toHaveBeenCalledExactlyOnceWith(3)
     tapBack({ backHandle: true })
     expect(onBack).toHaveBeenCalledOnce()
-    expect(back).toHaveBeenCalledOnce()
+    expect(pressBack).toHaveBeenCalledOnce()
     expect(trackEvent).not.toHaveBeenCalled()
   })
 

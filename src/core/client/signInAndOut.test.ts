@@ -10,7 +10,7 @@ import { actAs, toastText } from '@/testing/user'
 import { errorCode, requestBody, submit } from './requests'
 import { registerVisitor } from './signInAndOut'
 
-const page = { route: 'pages/my/my' as const, options: {}, reload() {} }
+const page = { id: 1, route: 'pages/my/my' as const, options: {}, reload() {} }
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn(), stack: vi.fn() }))
 
 beforeEach(() => {

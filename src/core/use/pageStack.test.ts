@@ -19,7 +19,7 @@ const ARTICLE = 'pages/index/news/news'
 const EDITOR = 'community/post/post'
 
 function open(...routes: RouteName[]) {
-  vi.mocked(stack).mockReturnValue(routes.map((route) => ({ route, options: {}, reload() {} })))
+  vi.mocked(stack).mockReturnValue(routes.map((route) => ({ id: 1, route, options: {}, reload() {} })))
   vi.mocked(topRoute).mockReturnValue(routes.at(-1) ?? '')
 }
 
@@ -34,7 +34,7 @@ test('the address of the top page keeps its query as it was written', () => {
   open('pages/index/index', 'mine/order/order')
   expect(getCurrPageUrl()).toBe('/mine/order/order')
   expect(isCurPage('mine/order/order')).toBe(true)
-  vi.mocked(stack).mockReturnValue([{ route: ARTICLE, options: { title: '%E4%B8%80', id: '' }, reload() {} }])
+  vi.mocked(stack).mockReturnValue([{ id: 1, route: ARTICLE, options: { title: '%E4%B8%80', id: '' }, reload() {} }])
   expect(getCurrPageUrl()).toBe(`/${ARTICLE}?title=%E4%B8%80&id=`)
 })
 

@@ -28,7 +28,7 @@ const member = { uid: 'm', token: 'member-2' }
 
 /** Opens the pages, the top one last. */
 function open(...pages: [route: RouteName, options?: Record<string, string>][]) {
-  const entries = pages.map(([route, options = {}]): StackEntry => ({ route, options, reload() {} }))
+  const entries = pages.map(([route, options = {}]): StackEntry => ({ id: 1, route, options, reload() {} }))
   vi.mocked(stack).mockReturnValue(entries)
   vi.mocked(topRoute).mockReturnValue(entries.at(-1)?.route ?? '')
 }

@@ -62,9 +62,9 @@ export function back(delta = 1) {
   })
 }
 
-/** What a back arrow of the kit does: the same as the phone's back key. */
-export async function pressBack() {
-  if (!isBackTaken()) await back()
+/** What a back arrow does: the same as the phone's back key. */
+export async function pressBack(delta?: number) {
+  if (!isBackTaken()) await back(delta)
 }
 
 /** Writes into the query of an open page what it shows by now, for a reload and for whoever is given the address. */

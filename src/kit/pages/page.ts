@@ -4,6 +4,8 @@ import type { Address, Query } from './address'
 import { type RouteName, registry } from './registry'
 
 export interface StackEntry {
+  /** Stays the same over a reload */
+  readonly id: number
   route: RouteName
   options: Query
   /** Runs the page's load once more */

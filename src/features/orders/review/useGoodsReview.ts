@@ -2,6 +2,7 @@ import { computed, reactive, shallowRef } from 'vue'
 import { checkRsp, sendRequest } from '@/core/client/requests'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import type { BodyOf } from '@/core/server/contract'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { ask, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
@@ -19,6 +20,7 @@ const warnOfLostReply = warnOfUnknownOutcome({
 /** The review of one line of an order, from the first word to its reward. */
 export function useGoodsReview(line: LineAddress) {
   const form = reactive<{ content: string; pic: string[] }>({ content: '', pic: [] })
+  keepTyped('review', form)
   const accepted = shallowRef<BodyOf<'shopCommentAdd'>>()
   const isFilled = computed(() => form.content.trim() !== '' || form.pic.length > 0)
 

@@ -18,7 +18,7 @@ const unload = vi.mocked(observePages).mock.lastCall![0].unload!
 
 /** Opens the post page for an item over the page that asked for it. */
 function openPostPage(articleId: string): StackEntry {
-  const pages = [{}, { articleId }].map((options) => ({ route: 'community/post/post', options, reload() {} }))
+  const pages = [{}, { articleId }].map((options) => ({ id: 1, route: 'community/post/post', options, reload() {} }))
   vi.mocked(stack).mockReturnValue(pages as StackEntry[])
   return pages[1] as StackEntry
 }
@@ -206,7 +206,7 @@ it.each([
     post.setActivityId('2005')
     post.setGoods({ id: 'g1', name: '台灯', parentApp: 'a1' })
     post.title = after
-    unload({ route: 'community/post/post', options: { editorType: String(EditorType.Post) }, reload() {} })
+    unload({ id: 1, route: 'community/post/post', options: { editorType: String(EditorType.Post) }, reload() {} })
     expect([post.activityId, post.goodsId]).toEqual([activityId, activityId && 'g1'])
   }
 })

@@ -11,7 +11,7 @@ vi.mock('@/kit/pages', async (original) => ({
 }))
 
 const open = (...routes: RouteName[]) =>
-  vi.mocked(stack).mockReturnValue(routes.map((route): StackEntry => ({ route, options: {}, reload() {} })))
+  vi.mocked(stack).mockReturnValue(routes.map((route): StackEntry => ({ id: 1, route, options: {}, reload() {} })))
 
 it('closes the post page with all that lies on it, and moves nothing once it is gone', async () => {
   open('pages/index/index', 'community/post/post', 'community/post/post-select')

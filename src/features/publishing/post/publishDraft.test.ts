@@ -27,8 +27,8 @@ it.each([
   actAs()
   commitTemporaryConfig('editBackUrl', READER)
   vi.mocked(stack).mockReturnValue([
-    { route: 'pages/index/index', options: {}, reload() {} },
-    { route: 'community/post/post', options: {}, reload() {} },
+    { id: 1, route: 'pages/index/index', options: {}, reload() {} },
+    { id: 1, route: 'community/post/post', options: {}, reload() {} },
   ])
   await publishDraft(Object.assign(getEditor(EditorType.Question), { isEdit }), options)
   expect(vi.mocked(replace).mock.lastCall?.[0]).toEqual(page)

@@ -2,6 +2,8 @@ import { sendOnce } from '@/core/client/once'
 import { checkRsp, errorCode, sendRequest } from '@/core/client/requests'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { USER_AUTH } from '@/core/session/userAuth'
+import { askBeforeLeaving } from '@/core/use/askBeforeLeaving'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
@@ -103,6 +105,7 @@ export function useApplication(query: Query) {
     needs: USER_AUTH.REGISTED,
     isForm: true,
   })
+  askBeforeLeaving(keepTyped('application', () => draft.value))
 
   /** Each type has reasons of its own, so the reason is asked for again. */
   function changeType(type: number) {

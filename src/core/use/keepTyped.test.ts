@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createApp, reactive } from 'vue'
+
+const blank = () => ({ text: '', price: 100, pictures: [] as string[], place: { city: '北京' } })
+
+/** A new run of the app, in which the page 7 has such a form. */
+async function openForm(user: string, name = 'form') {
+  vi.resetModules()
+  const { userInfo } = await import('@/core/session/userInfo')
+  const { pageKey } = await import('@/kit/pages/hooks')
+  const { keepTyped } = await import('./keepTyped')
+  userInfo.commit('onLogin', { uid: user, token: 'token-2' })
+  const form = reactive(blank())
+  let isChanged!: () => boolean
+  const setup = () => {
+    isChanged = keepTyped(name, form)
+    return () => null
+  }
+  createApp({ setup })
+    .provide(pageKey, { id: 7 } as never)
+    .mount(document.createElement('div'))
+  return { form, isChanged }
+}
+
+const hidePage = () => document.dispatchEvent(new Event('visibilitychange'))
+
+beforeEach(() => {
+  sessionStorage.clear()
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+})
+
+it('brings back what the user has changed, and leaves the rest as it is by now', async () => {
+  const before = await openForm('1')
+  expect(before.isChanged()).toBe(false)
+  Object.assign(before.form, { text: '写了一半', pictures: ['a.png'] })
+  before.form.place.city = '上海'
+  hidePage()
+
+  const { form, isChanged } = await openForm('1')
+  expect(form).toEqual({ text: '写了一半', price: 100, pictures: ['a.png'], place: { city: '上海' } })
+  expect(isChanged()).toBe(true)
+})
+
+it.each([
+  ['another user', () => openForm('2')],
+  ['another form', () => openForm('1', 'other')],
+])('shows nothing of it to %s', async (_, open) => {
+  const { form } = await openForm('1')
+  form.text = '写了一半'
+  hidePage()
+  expect((await open()).form).toEqual(blank())
+})
+
+it('drops what an older version has kept in another shape', async () => {
+  const fields = { text: ['写了一半'], pictures: 'a.png', place: {}, price: 5 }
+  sessionStorage.setItem('forms', JSON.stringify([{ page: 7, user: '1', name: 'form', fields }]))
+  expect((await openForm('1')).form).toEqual({ ...blank(), price: 5 })
+})

@@ -1,0 +1,74 @@
+import { onScopeDispose, watch } from 'vue'
+import { readStoredUsers } from '@/core/session/storedUser'
+import { userInfo } from '@/core/session/userInfo'
+import { keepOverReload } from '@/kit/browser/reload'
+import { boolean, listOf, number, record, shaped, text, textOrNumber } from '@/kit/check'
+import { stack, usePage } from '@/kit/pages'
+
+const isKeptForm = shaped({ page: number, user: text, name: text, fields: record })
+
+/** What the open forms hold by now */
+const openForms = new Set<() => ReturnType<typeof keptForm>>()
+/** What forms held before the reload. A page below the top one takes its own when the user goes back to it. */
+let waiting = readKept()
+
+function readKept() {
+  const kept = keepOverReload('forms', () => {
+    const isOpen = stack().map(({ id }) => id)
+    return [...waiting.filter(({ page }) => isOpen.includes(page)), ...[...openForms].map((read) => read())]
+  })
+  return listOf(isKeptForm)(kept) ? kept : []
+}
+
+/** The users come back a moment after the first page. */
+const currentUser = () => userInfo.getUid ?? readStoredUsers().currUsr ?? ''
+
+const keptForm = (page: number, name: string, fields: Record<string, unknown>) => ({
+  ...{ page, name, fields },
+  user: currentUser(),
+})
+
+/**
+ * Keeps what the user has changed in a form, under a name that is its own on the page: after a reload of the browser's
+ * tab it is there again, for her alone. A function names a form that is loaded first. Passwords, codes and the numbers
+ * of papers have no place in it. Answers whether she has changed anything.
+ */
+export function keepTyped<Form extends object>(name: string, form: Form | (() => Form | undefined)): () => boolean {
+  const { id } = usePage()
+  const current = typeof form === 'function' ? form : () => form
+  /** The fields before the user came to them, in JSON */
+  let untouched: Partial<Record<string, string>> = {}
+
+  const changedFields = () =>
+    Object.fromEntries(
+      Object.entries(current() ?? {}).filter(([field, value]) => JSON.stringify(value) !== untouched[field]),
+    )
+
+  function begin(fresh: Form | undefined) {
+    if (!fresh) return
+    untouched = Object.fromEntries(Object.entries(fresh).map(([field, value]) => [field, JSON.stringify(value)]))
+    Object.assign(fresh, takeKept(id, name, fresh))
+  }
+
+  const read = () => keptForm(id, name, changedFields())
+  openForms.add(read)
+  onScopeDispose(() => openForms.delete(read))
+  watch(current, begin, { immediate: true, flush: 'sync' })
+  return () => Object.keys(changedFields()).length > 0
+}
+
+function takeKept(page: number, name: string, fresh: object) {
+  const kept = waiting.find((form) => form.page === page && form.name === name && form.user === currentUser())
+  waiting = waiting.filter((form) => form !== kept)
+  const fits = ([field, value]: [string, unknown]) => hasShapeOf(value, Reflect.get(fresh, field))
+  return Object.fromEntries(Object.entries(kept?.fields ?? {}).filter(fits))
+}
+
+/** An older version of the app may have kept another kind of value. */
+function hasShapeOf(kept: unknown, fresh: unknown): boolean {
+  if (fresh === undefined || fresh === null) return true
+  if (Array.isArray(fresh))
+    return Array.isArray(kept) && (!fresh.length || kept.every((one) => hasShapeOf(one, fresh[0])))
+  if (!record(fresh)) return textOrNumber(kept) || boolean(kept)
+  return record(kept) && Object.entries(fresh).every(([field, value]) => hasShapeOf(kept[field], value))
+}
