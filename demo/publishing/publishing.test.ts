@@ -50,7 +50,7 @@ async function newest(): Promise<string> {
 
 async function openForEditing(id: string) {
   vi.mocked(stack).mockReturnValue([
-    { route: 'community/post/post', options: { articleId: id }, reload() {} } satisfies StackEntry,
+    { id: 1, route: 'community/post/post', options: { articleId: id }, reload() {} } satisfies StackEntry,
   ])
   const draft = await editArticle(id)
   if (!draft || draft === MISSING) throw new Error(`${id} can't be edited`)
