@@ -1,5 +1,5 @@
 import type { ThreadInfo } from '@/core/content/records'
-import type { LocalVideoInfo } from './records'
+import type { CreatedVote, LocalVideoInfo } from './records'
 
 declare module '@/core/tables/textIds' {
   interface TextIds {
@@ -36,6 +36,8 @@ declare module '@/core/session/temporaryConfig' {
     cachePostReview: Omit<ThreadInfo, 'source_type'> & { category: number; item_id?: string }
     /** What the video picker leaves behind; '' until a video is chosen */
     selectVideoInfo: LocalVideoInfo | ''
+    /** The vote that was just created for a text */
+    createdVote: CreatedVote
     /** The bounty that was just paid for a question, in fen */
     reward_amound: number
     /** The answer that was just published, for the page of its question under the post page */

@@ -104,6 +104,11 @@ export interface PublishedThread {
   timestamp: number
 }
 
+export interface CreatedVote {
+  voteId: string
+  title: string
+}
+
 export interface VoteInfo extends NewVote {
   vote_id: string
   select_list: { content: string; count: number }[]

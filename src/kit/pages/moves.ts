@@ -78,8 +78,11 @@ export function noteInAddress(page: Pick<Page, 'id'> & { options: object }, quer
 /** Shows the pages of the last visit after a reload, else the one that the address names. */
 export async function startPages() {
   watchHistory((event) => inTurn(() => follow(event)))
-  if (!currentEntry()?.pages.length) startHistory(pageOfAddress())
-  await inTurn(() => changeStack(pagesHere()))
+  const isReload = Boolean(currentEntry()?.pages.length)
+  if (!isReload) startHistory(pageOfAddress())
+  const pages = pagesHere()
+  for (const page of pages) page.wasOpen = isReload
+  await inTurn(() => changeStack(pages))
 }
 
 /** The user has moved through the browser's history, or typed an address. */

@@ -60,6 +60,8 @@ export class Page implements StackEntry {
   readonly isRefreshing = ref(false)
   /** Resolves when there is something to see, or when the page was closed before that */
   readonly opened: Promise<void>
+  /** Whether it was open before the browser loaded the app anew: it may be built when the user has gone on since */
+  wasOpen = false
   isLoaded = false
   isReady = false
   scroller: Scroller | null = null

@@ -3,15 +3,15 @@ import { checkRsp, tellRefusal } from '@/core/client/requests'
 import { loadOnlineApp } from '@/core/content/onlineApp'
 import { noteEdit } from '@/core/content/threads/edits'
 import { EditorType } from '@/core/content/writing/editorType'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { editBack } from '@/core/use/pageStack'
+import { useChoice } from '@/core/use/useChoice'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { editorMgr, warnOfLostReply } from '@/features/publishing'
 import { ask, toast } from '@/kit/overlays'
-import { back, onShow, type QueryOf } from '@/kit/pages'
+import { back, type QueryOf } from '@/kit/pages'
 import { loadBook, writeEntry } from './book'
 import { addBook, type BookForm, COURSE_REFUSALS, editBook, emptyForm, formOf } from './bookForm'
 
@@ -41,10 +41,13 @@ export function useBookEditor({
     return form.value ?? (app_id ? emptyForm(app_id) : MISSING)
   }
 
-  commitTemporaryConfig('course_id', false)
-  onShow(() => {
-    if (form.value) form.value.course = getTemporaryConfig('course_id') || undefined
-  })
+  useChoice(
+    'course_id',
+    (course) => {
+      form.value!.course = course || undefined
+    },
+    () => form.value !== undefined,
+  )
 
   const save = oneAtATime(async () => {
     if (!form.value) return

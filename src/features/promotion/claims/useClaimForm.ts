@@ -1,16 +1,17 @@
 import { ref } from 'vue'
 import { checkRsp, errorCode, requestRecord, sendRequest, tellRefusal } from '@/core/client/requests'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
-import { onPhoneUserShow, onUser } from '@/core/session/currentUser'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { checkUserVistor } from '@/core/session/userAuth'
+import { onUser } from '@/core/session/currentUser'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { checkUserVistor, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePageTimers } from '@/core/use/timers/usePageTimers'
+import { useChoice } from '@/core/use/useChoice'
 import { useRecord } from '@/core/use/useRecord'
 import { ask, toast } from '@/kit/overlays'
-import { back, onBackPress, onUnload, push, usePage } from '@/kit/pages'
+import { back, onBackPress, push, usePage } from '@/kit/pages'
 import { readDraft, removeDraft, saveDraft } from './draft'
 import { type ProofWork, toProofRefs } from './proofWork'
 import type { SettlementQuota } from './records'
@@ -37,9 +38,7 @@ export function useClaimForm() {
   const timers = usePageTimers()
   const quota = useRecord(
     () => requestRecord('shopIncomeApplyAmount', {}, { alsoGone: [errorCode.ERR_NOT_DISTRIBUTOR] }),
-    {
-      isForm: true,
-    },
+    { needs: USER_AUTH.AUTH_PHONE, isForm: true },
   )
   /** Upload paths */
   const pictures = ref<string[]>([])
@@ -47,8 +46,6 @@ export function useClaimForm() {
   /** What the user is asked before the claim goes out; "" while she isn't */
   const confirmation = ref('')
   let isSent = false
-
-  const forgetChoice = () => commitTemporaryConfig('applyInfoList', null)
 
   let owner: string | undefined
   onUser(() => {
@@ -58,16 +55,10 @@ export function useClaimForm() {
     const draft = readDraft()
     pictures.value = draft.pictures
     works.value = draft.works
-    forgetChoice()
   })
-  onPhoneUserShow(
-    () => {
-      works.value = getTemporaryConfig('applyInfoList') ?? works.value
-      forgetChoice()
-    },
-    { isForm: true },
-  )
-  onUnload(forgetChoice)
+  useChoice('applyInfoList', (chosen) => {
+    works.value = chosen
+  })
 
   function chooseWorks() {
     commitTemporaryConfig('applyInfoList', works.value)

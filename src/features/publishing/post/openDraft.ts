@@ -10,18 +10,26 @@ import type { PostType } from './kinds'
 
 export type PostDraft = Extract<Draft, { type: PostType }>
 
+interface PostPage {
+  options: Query
+  wasOpen: boolean
+}
+
 /** The draft that the query of the page names: a new item, or an existing one, which may be MISSING or fail to load. */
-export async function openDraft(query: Query): Promise<PostDraft | typeof MISSING | undefined> {
-  const draft = query.isEdit === '1' ? await editArticle(query.articleId ?? '') : continueDraft(query)
+export async function openDraft(page: PostPage): Promise<PostDraft | typeof MISSING | undefined> {
+  const { isEdit, articleId = '' } = page.options
+  const draft = isEdit === '1' ? await editArticle(articleId) : continueDraft(page)
   if (!draft || draft === MISSING) return draft
   return draft.type === EditorType.Video ? MISSING : draft
 }
 
-function continueDraft({ editorType, tagContent = '', circleFromApp, ...query }: Query): Draft {
+function continueDraft({ options, wasOpen }: PostPage): Draft {
+  const { editorType, tagContent = '', circleFromApp, ...query } = options
   const draft = getEditor(Number(editorType))
   const tags = tagContent && stringToJsonObject(tagContent)
   if (Array.isArray(tags)) draft.tag_content = tags
-  if (circleFromApp) draft.setCircle(parseCircle(circleFromApp))
+  // After a reload the draft may have another circle, which was chosen since.
+  if (circleFromApp && !(wasOpen && draft.circleId)) draft.setCircle(parseCircle(circleFromApp))
   if (draft.type === EditorType.Diary) {
     draft.bookid = query.diary_book_id || draft.bookid
     draft.book_title = query.diary_book_title || draft.book_title

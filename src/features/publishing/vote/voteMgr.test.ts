@@ -1,23 +1,22 @@
 import { expect, it } from 'vitest'
+import { take } from '@/core/session/temporaryConfig'
 import { fakeServer, refusal } from '@/testing/fakeServer'
-import { queryVoteIdList, saveVote, saveVoteIdList, takeNewVote } from './voteMgr'
+import { actAs } from '@/testing/user'
+import { queryVoteIdList, saveVote, saveVoteIdList } from './voteMgr'
 
 const vote = { title: '去哪儿', select_list: [{ content: '公园' }, { content: '海边' }], select_num: 1, end_time: 0 }
 
-it('hands a new vote to the text once and remembers it with the others', async () => {
+it('leaves a new vote for the text and remembers it with the others', async () => {
+  actAs()
   const { sent } = fakeServer({ cmdCreateVote: { vote_id: 'b' } })
   saveVoteIdList(['a'])
   expect(await saveVote(vote)).toBe(true)
   expect(sent('cmdCreateVote')).toEqual([vote])
-  expect([takeNewVote(), takeNewVote(), queryVoteIdList()]).toEqual([
-    { voteId: 'b', title: '去哪儿' },
-    undefined,
-    ['a', 'b'],
-  ])
+  expect([take('createdVote'), queryVoteIdList()]).toEqual([{ voteId: 'b', title: '去哪儿' }, ['a', 'b']])
 
   fakeServer({ cmdCreateVote: refusal(10062) })
   expect(await saveVote(vote)).toBe(false)
-  expect([takeNewVote(), queryVoteIdList()]).toEqual([undefined, ['a', 'b']])
+  expect([take('createdVote'), queryVoteIdList()]).toEqual([null, ['a', 'b']])
 })
 
 it.each(['"a"', '{"0":"a"}', '[1]', '[a'])('has no votes when %s is stored', (stored) => {

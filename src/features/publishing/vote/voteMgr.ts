@@ -1,17 +1,11 @@
 import { checkRsp, requestBody, sendReport, sendRequest } from '@/core/client/requests'
+import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { listOf, text } from '@/kit/check'
 import { readSessionValue, writeSessionValue } from '@/kit/io/storage'
 import { refused } from '../drafts/outcome'
 import type { NewVote, VoteInfo } from '../records'
 
 export type { VoteInfo }
-
-export interface CreatedVote {
-  voteId: string
-  title: string
-}
-
-let newVote: CreatedVote | undefined
 
 /** Creates a vote for the text that is being written. False when it was refused, which the user has been told. */
 export async function saveVote(vote: NewVote): Promise<boolean> {
@@ -20,16 +14,10 @@ export async function saveVote(vote: NewVote): Promise<boolean> {
     await refused(reply.retcode)
     return false
   }
-  newVote = { voteId: reply.body.vote_id, title: vote.title }
-  saveVoteIdList([...queryVoteIdList(), newVote.voteId])
+  const voteId = reply.body.vote_id
+  commitTemporaryConfig('createdVote', { voteId, title: vote.title })
+  saveVoteIdList([...queryVoteIdList(), voteId])
   return true
-}
-
-/** The vote that waits to be put into the text, once. */
-export function takeNewVote() {
-  const vote = newVote
-  newVote = undefined
-  return vote
 }
 
 /** Nothing when they could not be loaded. */

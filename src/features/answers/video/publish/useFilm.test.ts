@@ -5,6 +5,7 @@ import { services } from '@/core/start/services'
 import { editorMgr } from '@/features/publishing'
 import { upload } from '@/kit/io/http'
 import { usePage } from '@/kit/pages'
+import type { Page } from '@/kit/pages/page'
 import { sendNativeMessage } from '@/kit/phone/native'
 import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
@@ -33,10 +34,13 @@ const pick = (name: string) =>
     name ? { id: 1, title: name, displayName: name, data: `/${name}.mp4`, duration: 1 } : '',
   )
 
+let shown: Page | undefined
+
 async function open(answers: Answers = {}) {
   const server = fakeServer({ createUploadVideo: ({ title }) => ({ VideoId: `id-${title}` }), ...answers })
   pick('a')
   const { film, page } = useOnPage(() => ({ film: useFilm(draft), page: usePage() }))
+  shown = page
   page.load()
   await pass()
   function changeTo(name: string) {
@@ -50,6 +54,7 @@ async function open(answers: Answers = {}) {
 }
 
 beforeEach(() => {
+  shown?.hide()
   vi.useFakeTimers()
   vi.clearAllMocks()
   services.videoUpload.init()

@@ -1,8 +1,9 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { postGetVideoUrl } from '@/core/content/threads/videos'
-import { getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { take } from '@/core/session/temporaryConfig'
+import { useChoice } from '@/core/use/useChoice'
 import type { CVideoEditor, LocalVideoInfo } from '@/features/publishing'
-import { onShow, push } from '@/kit/pages'
+import { push } from '@/kit/pages'
 import { useFrames } from './useFrames'
 import { useUpload } from './useUpload'
 
@@ -13,8 +14,7 @@ export function useFilm(draft: CVideoEditor) {
   const picked = shallowRef<LocalVideoInfo>()
   const playUrl = ref('')
 
-  function takePicked() {
-    const video = getTemporaryConfig('selectVideoInfo')
+  function showPicked(video: LocalVideoInfo | '' | null) {
     if (!video) return
     picked.value = video
     draft.cover = ''
@@ -29,18 +29,10 @@ export function useFilm(draft: CVideoEditor) {
   }
 
   if (draft.isEdit) void takeFrames()
-  else takePicked()
+  else showPicked(take('selectVideoInfo'))
+  useChoice('selectVideoInfo', showPicked)
 
-  let isChangeVideo = false
-  onShow(() => {
-    if (isChangeVideo) takePicked()
-    isChangeVideo = false
-  })
-
-  function onChangeVideo() {
-    isChangeVideo = true
-    void push('/community/video/select-video', { post: 1 })
-  }
+  const onChangeVideo = () => push('/community/video/select-video', { post: 1 })
 
   return reactive({
     upload,

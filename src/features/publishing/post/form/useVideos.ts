@@ -1,8 +1,10 @@
+import { onMounted } from 'vue'
 import { EditorType } from '@/core/content/writing/editorType'
-import { getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { take } from '@/core/session/temporaryConfig'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useChoice } from '@/core/use/useChoice'
 import { toast } from '@/kit/overlays'
-import { onShow, push } from '@/kit/pages'
+import { push } from '@/kit/pages'
 import type { LocalVideoInfo } from '../../records'
 import { upVideoImage } from '../../uploads/pictures'
 import { uploadVideo } from '../../uploads/uploadVideo'
@@ -26,18 +28,15 @@ export function useVideos(draft: PostDraft, target: MediaTarget) {
     { title: '上传视频中' },
   )
 
-  let isAwaited = draft.type === EditorType.Reply && draft.selectVideo
-  if (draft.type === EditorType.Reply) draft.selectVideo = false
-
-  onShow(() => {
-    const video = isAwaited && getTemporaryConfig('selectVideoInfo')
-    isAwaited = false
-    if (video) void insert(video)
-  })
+  if (draft.type === EditorType.Reply && draft.selectVideo) {
+    const video = take('selectVideoInfo')
+    draft.selectVideo = false
+    onMounted(() => video && insert(video))
+  }
+  useChoice('selectVideoInfo', (video) => video && insert(video))
 
   return async function addVideo() {
     if (countOf('video', draft) >= MOST_VIDEOS) return toast({ title: `您最多只能插入${MOST_VIDEOS}个视频` })
-    isAwaited = true
     await push('/community/video/select-video', { post: 1 })
   }
 }

@@ -1,8 +1,9 @@
 import { getVoteCover } from '@/core/content/blocks/covers'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useChoice } from '@/core/use/useChoice'
 import { toast } from '@/kit/overlays'
-import { onShow, push } from '@/kit/pages'
-import { type CreatedVote, takeNewVote } from '../../vote/voteMgr'
+import { push } from '@/kit/pages'
+import type { CreatedVote } from '../../records'
 import type { PostLimits } from '../kinds'
 import type { PostDraft } from '../openDraft'
 import { countOf, type MediaTarget } from './mediaTarget'
@@ -16,10 +17,7 @@ export function useVotes(draft: PostDraft, limits: PostLimits, target: MediaTarg
     { title: '正在插入投票...' },
   )
 
-  onShow(() => {
-    const vote = takeNewVote()
-    if (vote) void insert(vote)
-  })
+  useChoice('createdVote', insert)
 
   return async function addVote() {
     if (countOf('vote', draft) >= limits.votes) return toast({ title: `您最多只能插入${limits.votes}个投票` })
