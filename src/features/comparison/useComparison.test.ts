@@ -27,9 +27,9 @@ beforeEach(() => {
   removeStorage('contrastInfo')
 })
 
-async function open(query: Query, answers?: Answers) {
+async function open(query: Query, answers?: Answers, wasOpen = false) {
   const server = fakeServer({ ...ANSWERS, ...answers })
-  const comparison = useComparison(query)
+  const comparison = useComparison(query, wasOpen)
   await vi.waitFor(() => expect(comparison.apps.state).not.toBe('loading'))
   return {
     ...comparison,
@@ -56,6 +56,13 @@ test.each<[Query, string]>([
   const { columns, applyChoice } = await open(query)
   await applyChoice()
   expect(columns()).toBe(expected)
+})
+
+test('after a reload it goes on with the apps that were chosen since, else with those compared last', async () => {
+  const query = { comeFrom: '1', subjectDetail, appId: 'A' }
+  saveAppSelect([{ id: 'C', name: 'C' }])
+  expect((await open(query, {}, true)).columns()).toBe('C1')
+  expect((await open(query, {}, true)).columns()).toBe('C1')
 })
 
 test('from the home tab each user goes on with the subject that was compared last', async () => {

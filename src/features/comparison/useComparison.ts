@@ -21,8 +21,14 @@ import {
 /** A comparison takes at least so many apps. */
 export const FEWEST_APPS = 2
 
-/** The apps that stand side by side, for the page that was opened with this query. */
-export function useComparison(query: Query) {
+/**
+ * The apps that stand side by side, for the page that was opened with this query. A page that was open before a reload
+ * goes on with what was chosen or compared last.
+ */
+export function useComparison(query: Query, wasOpen = false) {
+  // What an earlier visit has left must not join this comparison.
+  if (!wasOpen) saveAppSelect()
+
   const isShare = Boolean(query.share)
   const linkedSubject = parsed(query.subjectDetail, isNamed)
   const subject = shallowRef<SubjectDetail | undefined>(linkedSubject)
@@ -37,9 +43,6 @@ export function useComparison(query: Query) {
   const matrix = computed(() => convert_list_rsp_to_my_list(apps.value ?? []))
   const ids = computed(() => matrix.value.app_list.map(({ id }) => id))
 
-  // What an earlier visit has left must not join this comparison.
-  saveAppSelect()
-
   async function loadApps(): Promise<AppCourseElements[] | typeof MISSING | undefined> {
     if (apps.value) return apps.value
     if (!isShare) subject.value ??= lastSubject()
@@ -47,12 +50,17 @@ export function useComparison(query: Query) {
     if (!asked) return MISSING
     const first = await firstIds(asked)
     const loaded = first && (await elementsOf(asked, first))
-    if (loaded && asked === subject.value) remember(loaded)
+    if (loaded && asked === subject.value) {
+      saveAppSelect()
+      remember(loaded)
+    }
     return loaded
   }
 
   async function firstIds(asked: SubjectDetail) {
-    if (asked === linkedSubject) {
+    const chosen = getAppSelect().map(({ id }) => id)
+    if (chosen.length) return chosen
+    if (asked === linkedSubject && !wasOpen) {
       if (query.appId) return withHotRival(query.appId, asked)
       const shared = parsed(query.appList, listOf(text))
       if (isShare && shared?.length && shared.length <= (await limit)) return shared
@@ -84,6 +92,7 @@ export function useComparison(query: Query) {
   }
 
   function confirmSubject({ id, name }: SubjectDetail) {
+    saveAppSelect()
     subject.value = { id, name }
     anchorageAppId.value = ''
     isApplyingChoice.value = false
@@ -92,6 +101,7 @@ export function useComparison(query: Query) {
 
   /** Takes over what the app picker has left. Apps that stay keep their columns, and a failure changes nothing. */
   async function applyChoice() {
+    if (!apps.value) return // The first load takes it.
     const chosen = getAppSelect().map(({ id }) => id)
     saveAppSelect()
     const asked = subject.value

@@ -112,6 +112,31 @@ test('in the app a shared comparison can be changed like any other', async () =>
   await says(page, '课程对比(英语)')
 })
 
+test('after a reload at the app picker the comparison is the same, or has what was chosen', async () => {
+  const page = await open(
+    '/#/mall-sub-pack/course-comparison/course-contrast?comeFrom=1&appId=a1&subjectDetail={"id":"102","name":"数学"}',
+    await signedIn(),
+  )
+  await tap(page, '课程对比(数学)')
+  await tap(shownPage(page), '英语')
+  await expect.poll(() => columns(page)).toHaveLength(2)
+  const compared = await columns(page)
+
+  for (const chosen of [compared, compared.toReversed()]) {
+    await tap(head(page, compared[0]!), '更换')
+    await says(page, '已选2个')
+    await page.reload()
+    await says(page, '已选2个')
+    if (chosen === compared) await tap(shownPage(page), '返回')
+    else {
+      for (const name of [...compared, ...chosen]) await tick(page, name)
+      await tap(shownPage(page), '确定')
+    }
+    await says(page, '课程对比(英语)')
+    await expect.poll(() => columns(page)).toEqual(chosen)
+  }
+})
+
 test('a subject that fails to load shows no table until a retry brings its own', async () => {
   const page = await open(
     '/#/mall-sub-pack/course-comparison/course-contrast?comeFrom=1&appId=a1&subjectDetail={"id":"102","name":"数学"}',
