@@ -13,22 +13,28 @@ interface Warning {
   onRead?(): unknown
 }
 
+/** Tells her what may have happened while no answer came. */
+export function tellUnknownOutcome({ title, advice = '请刷新后查看。', confirmText = '刷新', open, onRead }: Warning) {
+  const content = `网络不稳定，没有收到结果。${advice}`
+  showModal({
+    ...{ title, content, confirmText },
+    success({ confirm }) {
+      if (confirm) open()
+      onRead?.()
+    },
+    fail: () => onRead?.(),
+  })
+}
+
 /**
  * For `catch`, on what costs money or can be done once: the command got no answer, but the server may have obeyed it,
  * and can't tell a second try from a new wish.
  */
 export const warnOfUnknownOutcome =
-  ({ title, advice = '请刷新后查看。', confirmText = '刷新', open, onRead }: Warning) =>
+  (warning: Warning) =>
   (error: unknown): undefined => {
     ignoreNoAnswer(error)
     if (error instanceof NotSent) return
     hideToast() // that of the network asks for another try
-    const content = `网络不稳定，没有收到结果。${advice}`
-    showModal({
-      ...{ title, content, confirmText },
-      success({ confirm }) {
-        if (confirm) open()
-        onRead?.()
-      },
-    })
+    tellUnknownOutcome(warning)
   }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { shownPage } from '../../support/actions.ts'
+import { field, press, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { screenKeyboard } from '../../support/screenKeyboard.ts'
 
@@ -38,6 +38,10 @@ async function addPictures(page: Page, ...sizes: [width: number, height: number]
 
 async function addVote(page: Page, title: string) {
   await page.getByRole('button', { name: '投票' }).tap()
+  await fillVote(page, title)
+}
+
+async function fillVote(page: Page, title: string) {
   await shownPage(page)
     .getByPlaceholder(/投票标题/)
     .fill(title)
@@ -91,6 +95,51 @@ test('what is written outlives refused pictures, every way back and a reload', a
   expect(await title.inputValue()).toBe('')
   await page.goBack()
   await page.waitForURL(/pages\/index\/index$/)
+})
+
+/** As a browser does with a tab that has waited. The app's start may show an ad. */
+async function reload(page: Page) {
+  await page.reload()
+  await page.getByRole('button', { name: /跳过/ }).tap()
+}
+
+test('a vote and a circle that are chosen after a reload reach the page below', async () => {
+  const page = await openHome()
+  const { text, title, publish } = await openPostPage(page, 'editorType=0&circleFromApp=c101,学习-作业不拖拉,')
+  await title.fill('周末去哪里玩')
+  await text.fill('帮我们选：')
+  await press(page, '投票')
+  await field(page, /投票标题/).waitFor()
+  await reload(page)
+  await fillVote(page, '周末去哪里')
+  await text.getByText('投票：周末去哪里').waitFor()
+  expect(await text.innerText()).toMatch(/^帮我们选：/)
+
+  await publish.tap()
+  await press(page, /所属圈子/)
+  await field(page, '搜索圈子名').waitFor()
+  await reload(page)
+  await field(page, '搜索圈子名').fill('火车')
+  await press(page, '思维小火车')
+  await press(page, '返回')
+  await text.getByText('投票：周末去哪里').waitFor()
+  await publish.tap()
+  await press(page, /所属圈子.*思维小火车/)
+})
+
+test('a reload while a question is on its way says that it may be published', async () => {
+  const page = await openHome()
+  const { title } = await openPostPage(page, 'editorType=1&circleFromApp=c101,学习-作业不拖拉,')
+  await title.fill('孩子总是不肯早睡，怎么办')
+  await press(page, '提问')
+  await page.route('**/api/cmd_ask', () => {}) // it gets no answer
+  await Promise.all([page.waitForRequest('**/api/cmd_ask'), press(page, '发表')])
+  await page.reload()
+  await page.getByText('内容可能已发布').waitFor()
+  await tap(page, '取消')
+  await page.getByRole('button', { name: /跳过/ }).waitFor({ state: 'detached' })
+  await page.goBack()
+  expect(await title.inputValue()).toBe('孩子总是不肯早睡，怎么办')
 })
 
 test('a thread comes back for editing with all that it held', async () => {

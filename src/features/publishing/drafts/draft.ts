@@ -3,12 +3,17 @@ import { type CardEdit, noteEdit } from '@/core/content/threads/edits'
 import type { Circle } from '@/core/content/writing/circle'
 import type { EditorType } from '@/core/content/writing/editorType'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
-import { incomplete, type NextPage, type Outcome, STAY, warnOfLostReply } from './outcome'
+import { warnOfLostItem } from './lostItem'
+import { incomplete, type NextPage, type Outcome, STAY } from './outcome'
 
 /** The server takes two ids for it: "0", and "100000" from its list of areas. */
 export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', id }, city: { name: '', id: '0' } })
 
-let isPublishing = false
+/** The draft that is being published, one at a time */
+let underWay: CEditor | undefined
+
+/** Whether a new item is on its way: the server may have it before the app learns that. */
+export const isSendingNew = () => underWay?.isEdit === false
 
 /**
  * What a user writes, of one kind. It stays until it is published or cleared, also while another item of its kind is edited in its place.
@@ -88,13 +93,13 @@ export abstract class CEditor {
    * `leave` closes the pages that show the draft, before it is emptied.
    */
   async publish(leave?: (nextPage: NextPage) => Promise<void>): Promise<Outcome> {
-    if (isPublishing) return STAY
+    if (underWay) return STAY
     if (this.needsContent && checkConentHtmlEmpty(this.contents)) return incomplete('内容不能为空')
-    isPublishing = true
+    underWay = this
     try {
       this.title = mergeTitleWhitespace(this.title)
       const { isEdit } = this
-      const outcome = await (isEdit ? this.saveEdit() : this.sendPublish().catch(warnOfLostReply))
+      const outcome = await (isEdit ? this.saveEdit() : this.sendPublish().catch(warnOfLostItem))
       if (!outcome) return STAY
       if (outcome.nextPage === undefined) return outcome
       if (isEdit) noteEdit(this.articleId, this.card)
@@ -102,7 +107,7 @@ export abstract class CEditor {
       if (this.isEdit === isEdit) this.clear() // Closing the page of an edit has cleared it already.
       return outcome
     } finally {
-      isPublishing = false
+      underWay = undefined
     }
   }
 

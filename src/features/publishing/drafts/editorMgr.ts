@@ -3,12 +3,13 @@ import { eEventType, registerEvent } from '@/core/base/customEvent'
 import { newThreadType, threadItemType } from '@/core/content/enums'
 import { EditorType } from '@/core/content/writing/editorType'
 import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
-import { userInfo } from '@/core/session/userInfo'
+import { userInfo, userRestored } from '@/core/session/userInfo'
 import { MISSING } from '@/core/use/useRecord'
 import { keepOverReload } from '@/kit/browser/reload'
-import { optional, record, shaped, text } from '@/kit/check'
+import { boolean, optional, record, shaped, text } from '@/kit/check'
 import { observePages, stack } from '@/kit/pages'
 import { saveVoteIdList } from '../vote/voteMgr'
+import { isSendingNew } from './draft'
 import { fetchItem } from './fetchItem'
 import { fitsDraft } from './keptDraft'
 import { CAnswerEditor } from './kinds/answerDraft'
@@ -18,6 +19,7 @@ import { CQuestionEditor } from './kinds/questionDraft'
 import { CReplyEditor } from './kinds/replyDraft'
 import { CReviewEditor } from './kinds/reviewDraft'
 import { CVideoEditor } from './kinds/videoDraft'
+import { isLossUnread, tellOfLostItem } from './lostItem'
 
 /** One draft of each kind for as long as the app runs. Screens can follow their fields. */
 const drafts = {
@@ -34,8 +36,8 @@ type Drafts = typeof drafts
 export type Draft = Drafts[EditorType]
 
 const allDrafts: Draft[] = Object.values(drafts)
-const isKept = shaped({ drafts: record, author: optional(text) })
-const kept = keepOverReload('drafts', () => ({ drafts, author }))
+const isKept = shaped({ drafts: record, author: optional(text), isLost: optional(boolean) })
+const kept = keepOverReload('drafts', () => ({ drafts, author, isLost: isSendingNew() || isLossUnread() }))
 for (const draft of allDrafts) {
   const fields = isKept(kept) && kept.drafts[draft.type]
   if (fitsDraft(fields, draft)) Object.assign(draft, fields)
@@ -122,3 +124,5 @@ function followUser() {
 }
 followUser() // After a reload another one may have come already.
 registerEvent(eEventType.LOGIN_SUCCESS, followUser)
+
+if (isKept(kept) && kept.isLost) void userRestored.then(() => kept.author === signedInUser() && tellOfLostItem())

@@ -39,12 +39,13 @@ export function toastLater(message: string | Promise<string>) {
 }
 
 /** A new item may stand on its author's page already, and a question's bounty may have been taken. */
-export const warnOfLostReply = warnOfUnknownOutcome({
+export const lostReply = {
   title: '内容可能已发布',
   advice: '请先查看我的主页，避免重复发布。',
   confirmText: '查看主页',
   open: () => openPerson(userInfo.getUid),
-})
+}
+export const warnOfLostReply = warnOfUnknownOutcome(lostReply)
 
 /** Something is missing or too much. */
 export function incomplete(message: string): Outcome {
