@@ -70,6 +70,8 @@ async function reasonFor(code: number) {
   if (code === errorCode.ERR_THREAD_TITLE_LEN_LIMIT) {
     return askForLongerTitle(await getParamValue(ParamEnum.TITLE_MIN_LENGTH))
   }
+  // Also after a reload that came while the answer was on its way
+  if (code === errorCode.ERR_ANSWER_LIMIT) return '您已经回答过这个问题了'
   const reason = reasons[code]
   return reason && getTextById(reason)
 }

@@ -264,10 +264,15 @@ it.each([
 
 it.each([
   ['a taken day can be changed', EditorType.Diary, 10096, {}, '该日期已发表过日记，无法选择'],
+  ['a second answer is known as such', EditorType.Answer, 10045, {}, '您已经回答过这个问题了'],
   ['a floor among the best is given up', EditorType.Reply, 10307, { nextPage: '' }, '精彩回帖不可编辑'],
   ['a muted user gives up', EditorType.Reply, 11001, { nextPage: '' }, expect.stringContaining('禁言')],
 ])('%s', async (_, type, retcode, next, message) => {
-  fakeServer({ diaryAdd: refusal(retcode), postThreadReply: refusal(retcode) })
+  fakeServer({
+    diaryAdd: refusal(retcode),
+    answerQuestion: refusal(retcode),
+    postThreadReply: refusal(retcode),
+  })
   const draft = getEditor(type)
   write(draft)
   expect(await draft.publish()).toEqual({ isPublished: false, ...next })
