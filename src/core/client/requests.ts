@@ -73,6 +73,11 @@ export async function requestRecord<Name extends ReadingName>(
 
 // What changes something is given its time, for the user would not know whether it was done.
 
+let actionsUnderWay = 0
+
+/** Whether the server may have something from the user, and the app doesn't know yet. */
+export const isSending = () => actionsUnderWay > 0
+
 /**
  * As requestReply, for what the user does. It goes out as hers or not at all: once she has lost her session, a visitor
  * stands in, whose it isn't.
@@ -83,11 +88,14 @@ export async function sendRequest<Name extends ActionName>(name: Name, data: Dat
     throw new NotSent(name)
   }
   const sender = checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined
+  actionsUnderWay++
   try {
     return await exchange(name, data, options, undefined, sender)
   } catch (error) {
     if (error instanceof NotSent) tellLostSession()
     throw error
+  } finally {
+    actionsUnderWay--
   }
 }
 
