@@ -43,6 +43,19 @@ test("a shared article leads a visitor to the package, in the sharer's name", as
   await says(page, '下载 Velmora 的安装包')
 })
 
+test('an iPhone without the app comes back to the shared article', async () => {
+  const userAgent = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_1 like Mac OS X) Mobile Safari/604.1'
+  const page = await open('/pages/index/news/news?id=t1001&share=1', {}, { userAgent })
+  const opened = page.context().waitForEvent('page')
+  await shownPage(page)
+    .getByRole('button', { name: /打开VelmoraAPP/ })
+    .first()
+    .tap()
+  const offer = await opened
+  await Promise.all([offer.waitForEvent('close'), offer.getByRole('link', { name: '继续用网页版' }).tap()])
+  expect(page.url()).toContain('/news?id=t1001')
+})
+
 test('inside WeChat an iPhone launches the app by the tag, or else goes to the store', async () => {
   const name = encodeURIComponent('<b>A&B 100%')
   const page = await open(
