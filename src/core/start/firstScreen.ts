@@ -7,7 +7,7 @@ import { localLogin } from '@/core/user/loginMgr'
 import { closeSplash, isSplashShown } from '@/kit/app'
 import { boolean } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
-import { preload, relaunch, topRoute } from '@/kit/pages'
+import { back, preload, relaunch, topRoute } from '@/kit/pages'
 import { systemInfo } from '@/kit/phone/device'
 
 /** Installations from these sources ask for the agreement before anything else. */
@@ -40,10 +40,12 @@ function askForAgreement() {
 /** The home tab is for users with a phone number. Whoever followed a link to another page may look at that first. */
 async function letIn() {
   const isAtHome = ['', 'pages/index/index'].includes(topRoute())
-  if (isAtHome && isUserLogin()) return endSplash()
+  const isUser = isUserLogin()
+  if (isAtHome && isUser) return endSplash()
   // The first cards of the home tab do without texts. Elsewhere fields and buttons would stand there without words.
   const texts = getDataTable('texts')
   if (isAtHome) await relaunch(`/${LOGIN}`, { noThird: 1, firstOpen: 1 })
+  else if (isUser && topRoute() === LOGIN) await back() // another tab has signed the user in
   await texts
   endSplash()
 }

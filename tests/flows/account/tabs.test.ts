@@ -5,6 +5,8 @@ import { serveApp } from '../../support/browser.ts'
 
 const { origin, open, signedIn } = await serveApp()
 
+const HOME = /#\/pages\/index\/index$/
+
 /** Another tab of the same browser */
 async function openTab(first: Page, path: string) {
   const tab = await first.context().newPage()
@@ -33,4 +35,14 @@ test('a logout and a login in one tab count in all, and what was written stays w
   await post.reload()
   await text.waitFor()
   expect(await text.innerText()).not.toContain('只有我能看见')
+})
+
+test('whoever has signed in by another tab gets past the login by a reload', async () => {
+  const first = await open()
+  await first.waitForURL(/login/)
+  const other = await openTab(first, '/#/pages/login/login')
+  await logInHere(other)
+  await other.waitForURL(HOME)
+  await first.reload()
+  await first.waitForURL(HOME)
 })
