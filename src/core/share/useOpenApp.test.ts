@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { type EffectScope, effectScope } from 'vue'
 import { onAppHide } from '@/kit/app'
 import { loadAddress } from '@/kit/browser/hostPage'
 import { openUrlAndWait } from '@/kit/phone/device'
@@ -11,18 +11,29 @@ vi.mock('@/kit/phone/device', async (original) => ({ ...(await original()), open
 
 afterEach(() => vi.useRealTimers())
 
-test.each([
-  ['nothing happens', 1],
-  ['the app opens', 0],
-  ['the page closes', 0],
-])('when %s, two taps make one attempt and %i downloads', async (outcome, downloads) => {
+const setFocus = (isFocused: boolean) => dispatchEvent(new Event(isFocused ? 'focus' : 'blur'))
+
+test.each<[string, number, (page: EffectScope) => unknown]>([
+  ['nothing happens', 1, () => {}],
+  ['the app opens', 0, () => vi.mocked(onAppHide).mock.lastCall?.[0]()],
+  ['the page closes', 0, (page) => page.stop()],
+  [
+    'the browser first asks, and then stays',
+    1,
+    () => {
+      setFocus(false)
+      vi.advanceTimersByTime(5000)
+      setFocus(true)
+      expect(loadAddress, 'while it asks').not.toHaveBeenCalled()
+    },
+  ],
+])('when %s, two taps make one attempt and %i downloads', async (_, downloads, happen) => {
   vi.useFakeTimers().clearAllMocks()
   const page = effectScope()
   const openApp = page.run(() => useOpenApp({ title: '' }))!
   await Promise.all([openApp('velmora://'), openApp('velmora://')])
 
-  if (outcome === 'the app opens') vi.mocked(onAppHide).mock.lastCall?.[0]()
-  if (outcome === 'the page closes') page.stop()
+  happen(page)
   vi.advanceTimersByTime(3000)
   expect(openUrlAndWait).toHaveBeenCalledOnce()
   expect(loadAddress).toHaveBeenCalledTimes(downloads)

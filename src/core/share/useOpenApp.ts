@@ -1,34 +1,25 @@
 import { onScopeDispose } from 'vue'
-import { usePageTimers } from '@/core/use/timers/usePageTimers'
-import { onAppHide } from '@/kit/app'
 import { loadAddress } from '@/kit/browser/hostPage'
 import { hideLoading, showLoading } from '@/kit/overlays'
 import { openUrlAndWait } from '@/kit/phone/device'
 import { settings } from '@/settings'
+import { watchForApp } from './appAttempt'
 
 /** So many ms the app has to open before it counts as not installed. */
 const APP_PATIENCE = 3000
 
 /** Leads from a page of the web edition into the app by a link, or to the app's package when nothing opens. */
 export function useOpenApp(indicator: { title: string; mask?: boolean }) {
-  const { after } = usePageTimers()
   let isTrying = false
-  let hasApp = false
-
-  // A browser learns that the app has opened only by going to the background.
-  const stopListening = onAppHide(() => {
-    hasApp ||= isTrying
-  })
+  let stopWatching = () => {}
 
   function endAttempt() {
     if (isTrying) hideLoading()
     isTrying = false
+    stopWatching()
   }
 
-  onScopeDispose(() => {
-    stopListening()
-    endAttempt()
-  })
+  onScopeDispose(endAttempt)
 
   return async function openApp(link: string) {
     if (isTrying) return
@@ -36,9 +27,9 @@ export function useOpenApp(indicator: { title: string; mask?: boolean }) {
     await openUrlAndWait(link)
     if (!isTrying) return
     showLoading(indicator)
-    after(APP_PATIENCE, () => {
+    stopWatching = watchForApp(APP_PATIENCE, (hasOpened) => {
       endAttempt()
-      if (!hasApp) loadAddress(settings.apkUrl)
+      if (!hasOpened) loadAddress(settings.apkUrl)
     })
   }
 }

@@ -1,12 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { type StackEntry, stack } from '@/kit/pages'
-import { openUrl, userAgent } from '@/kit/phone/device'
-import { settings } from '@/settings'
+import { userAgent } from '@/kit/phone/device'
 import { actAs } from '@/testing/user'
-import { checkShare, openIosApp } from './webEdition'
+import { checkShare } from './webEdition'
 
-vi.mock('@/kit/phone/device', () => ({ systemInfo: () => ({ platform: 'web' }), userAgent: vi.fn(), openUrl: vi.fn() }))
+vi.mock('@/kit/phone/device', () => ({ systemInfo: () => ({ platform: 'web' }), userAgent: vi.fn() }))
 vi.mock('@/kit/pages')
 
 const SAFARI = 'iPhone Safari'
@@ -25,18 +24,4 @@ test.each([
   actAs(isBound ? USER_AUTH.AUTH_PHONE : USER_AUTH.VISTOR)
   vi.mocked(stack).mockReturnValue([{ options } as StackEntry])
   expect(checkShare()).toBe(offers)
-})
-
-test('the app opens by its link in Safari, elsewhere by its scheme with the store behind it', () => {
-  vi.useFakeTimers()
-  const opened = () => vi.mocked(openUrl).mock.calls.splice(0).flat()
-  vi.mocked(userAgent).mockReturnValue(SAFARI)
-  openIosApp('/mine/person?uid=1')
-  vi.runAllTimers()
-  expect(opened()).toEqual([`${settings.universalLink}?vevozeva=%2Fmine%2Fperson%3Fuid%3D1`])
-  vi.mocked(userAgent).mockReturnValue(WECHAT)
-  openIosApp()
-  expect(opened()).toEqual(['velmora://'])
-  vi.runAllTimers()
-  expect(opened()).toEqual([settings.appStore])
 })

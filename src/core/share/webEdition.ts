@@ -19,21 +19,9 @@ export function checkShare(): boolean {
 
 export const openIosAppStore = () => openUrl(settings.appStore)
 
-const routeQuery = (route: string) => route && `vevozeva=${encodeURIComponent(route)}`
+export const routeQuery = (route: string) => route && `vevozeva=${encodeURIComponent(route)}`
 
 export const appSchemeLink = (route = '') => `${settings.appScheme}://${routeQuery(route)}`
 
 /** Nothing happens on a phone without the app. */
-export const openAppScheme = (route = '') => openUrl(appSchemeLink(route))
-
-const STORE_DELAY = 2000
-
-/** Goes from a browser to the app, at the route where one is given. */
-export function openIosApp(route = '') {
-  if (userAgent().includes('Safari')) {
-    openUrl(`${settings.universalLink}${route && '?'}${routeQuery(route)}`)
-    return
-  }
-  openAppScheme(route)
-  setTimeout(openIosAppStore, STORE_DELAY)
-}
+export const openAppScheme = () => openUrl(appSchemeLink())

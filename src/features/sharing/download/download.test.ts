@@ -10,11 +10,10 @@ import { openedPages } from '@/testing/opened'
 import { actAs } from '@/testing/user'
 import { download } from './download'
 
-vi.mock('@/kit/phone/device', async (original) => ({
-  ...(await original<object>()),
-  userAgent: vi.fn(),
-  openUrl: vi.fn(),
-}))
+vi.mock('@/kit/phone/device', async (original) => {
+  const openUrl = vi.fn()
+  return { ...(await original<object>()), userAgent: vi.fn(), openUrl, openUrlAndWait: openUrl }
+})
 vi.mock('@/kit/browser/hostPage')
 vi.mock('@/kit/pages')
 

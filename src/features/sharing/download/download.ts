@@ -1,6 +1,7 @@
 import { getUserInfos } from '@/core/content/people/social'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
-import { isInWeChat, isIos, isWebEdition, openAppScheme, openIosApp, openIosAppStore } from '@/core/share/webEdition'
+import { openAppOr, openIosApp } from '@/core/share/appAttempt'
+import { appSchemeLink, isInWeChat, isIos, isWebEdition, openIosAppStore } from '@/core/share/webEdition'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { loadAddress } from '@/kit/browser/hostPage'
 import { push, stack } from '@/kit/pages'
@@ -24,10 +25,7 @@ export function getApp(onAndroid: () => void) {
   else onAndroid()
 }
 
-function openAppThenPackage() {
-  openAppScheme()
-  setTimeout(loadAddress, PACKAGE_DELAY, settings.apkUrl)
-}
+const openAppThenPackage = () => openAppOr(appSchemeLink(), PACKAGE_DELAY, () => loadAddress(settings.apkUrl))
 
 const openInvitation = oneAtATime(async (uid: string, downLoadArticleId: string) => {
   const [sharer] = await getUserInfos([uid])
