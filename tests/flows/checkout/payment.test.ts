@@ -91,12 +91,20 @@ test("the web edition's return pages lead on to the orders", async () => {
   await page.waitForURL(/pages\/index\/index$/)
 })
 
+const CODE_RETURN = `/#/mall-sub-pack/h5-weixin-code-return?orderId=${ORDER}&code=c&state=`
+
+test('a reload while WeChat is asked to pay leads to the order, which may be paid by then', async () => {
+  const page = await open(`${CODE_RETURN}kept`, { ...(await signedIn()), wxH5PayInfo: { state: 'kept' } })
+  await page.getByText('已支付').waitFor()
+  await page.reload()
+  await page.waitForURL(ITS_DETAIL)
+})
+
 test("WeChat's code starts a payment only with the state that this browser kept", async () => {
-  const address = `/#/mall-sub-pack/h5-weixin-code-return?orderId=${ORDER}&code=c&state=`
-  const page = await open(`${address}guessed`, { ...(await signedIn()), wxH5PayInfo: { state: 'kept' } })
+  const page = await open(`${CODE_RETURN}guessed`, { ...(await signedIn()), wxH5PayInfo: { state: 'kept' } })
   await says(page, '未能发起支付')
 
-  await page.goto(`${origin}${address}kept`)
+  await page.goto(`${origin}${CODE_RETURN}kept`)
   const [report] = await Promise.all([page.waitForResponse('**/demo/paid'), tap(page, '已支付')])
   expect(report.ok()).toBe(true)
   await page.waitForURL(ITS_DETAIL)

@@ -165,11 +165,13 @@ test("WeChat's return sends the kept order with its state only, and once", async
   const forged = open('paid', {}, { code: 'c', state: 'guessed' })
   await forged.purchase.resumeWebOrder()
   expect(forged.arrived).toEqual([])
+  expect(forged.purchase.isFromWeChat).toBe(false)
 
   const returned = open('paid', {}, { code: 'c', state: 'mine' })
   await returned.purchase.resumeWebOrder()
   await expect.poll(() => returned.purchase.buySuccess).toBe(true)
   expect(returned.sent('shopOrder3rdPay')).toMatchObject([{ pay_way: 1, param1: 'c', wx_code: '' }])
+  expect(returned.purchase.isFromWeChat).toBe(true)
 
   const reloaded = open('paid', {}, { code: 'c', state: 'mine' })
   await reloaded.purchase.resumeWebOrder()

@@ -32,6 +32,7 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
   const showPaySelection = ref(false)
   const buySuccess = ref(false)
   const isPaying = ref(false)
+  const isFromWeChat = ref(false)
   let isCreating = false
 
   const openUnpaidOrders = () => replace(orderPageOf(orderIds.value, 'unpaid'))
@@ -89,7 +90,10 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
     showPaySelection,
     buySuccess,
     isPaying,
+    /** Only the kept request knows what was ordered, so the screen has no goods to show. */
+    isFromWeChat,
     order,
+    openUnpaidOrders,
 
     /** "提交订单" once the screen's own checks have passed. Where nothing is to be paid, no pay way is asked for. */
     async confirm(request: BuyItemsRequest) {
@@ -103,7 +107,10 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
     /** Sends the order that the web edition kept, when the page was opened by WeChat's return from it. */
     async resumeWebOrder() {
       const request = takeWebPayment(options)?.request
-      if (request) await order(request, ePayway.wechat, options.code)
+      if (!request) return
+      isFromWeChat.value = true
+      await order(request, ePayway.wechat, options.code)
+      isFromWeChat.value = Boolean(created.value)
     },
 
     viewOrder: () => push(orderPageOf(orderIds.value, 'toShip')),
