@@ -5,7 +5,7 @@ import { demo } from './demo/frame/in-vite.ts'
 import { demoSettings } from './demo/settings.ts'
 import { codeSplitting, compileAhead } from './scripts/build/chunks.ts'
 import { rpxInStyles, rpxInTemplates } from './scripts/build/rpx.ts'
-import { asImportMetaEnv, settingsOfPages, shippedSettings } from './scripts/build/settings.ts'
+import { asImportMetaEnv, connectEarly, settingsOfPages, shippedSettings } from './scripts/build/settings.ts'
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -24,6 +24,7 @@ export default defineConfig(({ mode }) => {
     plugins: [
       vue({ features: { optionsAPI: false }, template: { compilerOptions: { nodeTransforms: [rpxInTemplates] } } }),
       settingsOfPages(settings),
+      connectEarly(settings),
       compileAhead(),
       backEnd,
     ],
@@ -31,7 +32,12 @@ export default defineConfig(({ mode }) => {
     define: asImportMetaEnv(settings),
     resolve: { alias: { '@': here('src'), '#host': here(`src/kit/${host}/host.ts`) } },
     css: { postcss: { plugins: [rpxInStyles()] } },
-    build: { outDir, target: OLDEST_BROWSERS, rolldownOptions: { output: { codeSplitting } } },
+    build: {
+      outDir,
+      target: OLDEST_BROWSERS,
+      modulePreload: { polyfill: false }, // in Safari 16, which needs one, the loader of the screens uses `preload`
+      rolldownOptions: { output: { codeSplitting } },
+    },
     test: {
       projects: [
         {

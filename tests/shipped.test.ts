@@ -100,6 +100,11 @@ test('it holds nothing of the emulator or the demo', async () => {
   expect(texts.join().match(traces)).toBeNull()
 })
 
+test('it opens its connection to the servers of the settings while the script loads', async () => {
+  const page = await readFile(join(outDir, 'index.html'), 'utf8')
+  expect(page.match(/<link rel="preconnect".*?>/g)).toEqual([`<link rel="preconnect" href="${server}" crossorigin>`])
+})
+
 test('in a browser it is the web edition, whatever phone the address asks for', async () => {
   const page = await newScreen()
   const [asked] = await Promise.all([versionRequest(page), page.goto(`${site}?device=ios&appSource=6`)])

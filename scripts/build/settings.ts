@@ -30,6 +30,16 @@ export const asImportMetaEnv = (settings: Settings) =>
     Object.entries(settings).map(([name, value]) => [`import.meta.env.${name}`, JSON.stringify(value)]),
   )
 
+/** Has the page open its connections to the servers that the start asks, while the script loads. */
+export function connectEarly({ VITE_CONFIG_URL = '', VITE_VERSION_URL = '' }: Settings): Plugin {
+  const hosts = [VITE_CONFIG_URL, VITE_VERSION_URL].filter((url) => URL.canParse(url)).map((url) => new URL(url).origin)
+  const links = [...new Set(hosts)].map((href) => ({
+    tag: 'link',
+    attrs: { rel: 'preconnect', href, crossorigin: true },
+  }))
+  return { name: 'connect-early', transformIndexHtml: () => links }
+}
+
 /** The plain pages of public/ have no `import.meta.env`: they get the values that they need as a script. */
 export function settingsOfPages(settings: Settings): Plugin {
   const schemes = [settings.VITE_APP_SCHEME, settings.VITE_WECHAT_SCHEME].map((scheme) => `${scheme}:`.toLowerCase())
