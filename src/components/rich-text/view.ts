@@ -6,6 +6,8 @@ export interface ImageSettings {
   padding?: number
   /** False loads all pictures at once. */
   lazyLoad?: boolean
+  /** The first picture is what the reader looks at first, and comes before all others. */
+  hasLead?: boolean
   /** Where pictures without a host of their own lie, with the final slash */
   domain?: string
 }
@@ -13,6 +15,7 @@ export interface ImageSettings {
 /** What the parts of a rich text ask of the whole. */
 export interface RichTextView {
   imageProp(): ImageSettings
+  isLead(picture: ElementNode): boolean
   /** Whether its links, pictures and videos take taps */
   takesTaps(): boolean
   /** Whether a tap on the picture shows it over the whole screen */

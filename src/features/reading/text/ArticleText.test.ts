@@ -26,6 +26,14 @@ it('makes one gallery of the pictures on both sides of a vote', async () => {
   expect(previewImages).toHaveBeenCalledExactlyOnceWith(gallery, 1, undefined)
 })
 
+it('loads its first picture before all others, which wait until they come near', async () => {
+  fakeServer({ cmdQueryVote: votes })
+  const { find } = showOnPage(ArticleText, { blocks })
+  await vi.waitUntil(() => find('img[src*=above]') && find('img[src*=below]'))
+  expect(find('img[fetchpriority=high][loading=eager]')?.getAttribute('src')).toContain('above')
+  expect(find('img[loading=lazy]:not([fetchpriority])')?.getAttribute('src')).toContain('below')
+})
+
 it('shows a user who signs in the vote that was cast before', async () => {
   actAs(USER_AUTH.VISTOR, 'guest')
   const vote = { ...votes.vote_list[0]!, select_list: [{ content: '公园', count: 1 }] }
