@@ -43,6 +43,20 @@ test('a signed-in user starts on the home tab, from the second time on with an a
   expect(page.url()).toMatch(HOME)
 })
 
+test('a visitor who follows a link gets its page first, before reports, housekeeping and the login', async () => {
+  const page = await newScreen()
+  const asked: string[] = []
+  page.on('request', (request) => {
+    asked.push(/\/api\/(cmd_\w+)|(LoginScreen).*js/.exec(request.url())?.slice(1).join('') ?? '')
+  })
+  await page.goto(`${origin}/#/mall-sub-pack/mall-product-detail?productId=2001&share=1&url_share_user_id=10003`)
+  await says(page, '英语分级读物')
+  const late = ['cmd_boot_ad', 'cmd_heart_beat', 'cmd_shop_share_browse', 'cmd_market_share_view', 'LoginScreen']
+  await expect.poll(() => asked).toEqual(expect.arrayContaining(late))
+  const first = asked.indexOf('cmd_shop_item_detail')
+  expect(late.filter((name) => asked.indexOf(name) < first)).toEqual([])
+})
+
 test('without a back end the app says so and ends', async () => {
   await demo('down?on=1')
   const page = await open()

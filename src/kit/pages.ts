@@ -57,6 +57,9 @@ export const setTitle = (title: string) => setNavigationBar({ title })
 /** Refreshes the page as if the user had pulled it down. */
 export const startPullDown = () => void topPage.value?.refresh()
 
+/** Ends when there is something to see. */
+export const pageOpened = () => topPage.value?.opened
+
 export const scrollTop = () => topPage.value?.scroller?.top() ?? 0
 
 export const scrollTo = (top: number, ms = 300) => topPage.value?.scroller?.scrollTo(top, ms)

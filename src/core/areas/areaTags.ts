@@ -1,6 +1,6 @@
 import { eEventType, registerEvent } from '@/core/base/customEvent'
 import type { ValueOf } from '@/core/base/enumeration'
-import { requestBody, sendReport, submit } from '@/core/client/requests'
+import { requestBody, sendChange, submit } from '@/core/client/requests'
 import { type AreaItem, getAreaByDataId, init } from './areas'
 import { eAreaTagType } from './enums'
 
@@ -55,7 +55,7 @@ export async function setMyAreaTagList(
   await initTags()
   if (!getAreaByDataId(code)) return void console.warn('area id error')
   const lists = tags
-  const send = isChosen ? submit : sendReport
+  const send = isChosen ? submit : sendChange
   if (!(await send('setMyAreaTag', { type, id: code }))) return undefined
   addTag(lists, type, code)
   return true

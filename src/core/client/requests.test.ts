@@ -6,7 +6,16 @@ import { push, topRoute } from '@/kit/pages'
 import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { MISSING } from './missing'
-import { errorCode, requestBody, requestRecord, requestReply, sendReport, sendRequest, submit } from './requests'
+import {
+  errorCode,
+  requestBody,
+  requestRecord,
+  requestReply,
+  sendChange,
+  sendReport,
+  sendRequest,
+  submit,
+} from './requests'
 
 vi.mock('@/kit/pages')
 
@@ -29,7 +38,7 @@ it('answers the body of a success, and says nothing', async () => {
   expect(await requestReply('getMyAreaTags', { type: 1 })).toEqual({ retcode: 0, body })
   expect(await requestBody('getMyAreaTags', { type: 1 })).toEqual(body)
   expect(await submit('likeOperate', like, '不该出现')).toEqual({ cur_state: 1 })
-  expect(await sendReport('likeOperate', like)).toEqual({ cur_state: 1 })
+  expect(await sendChange('likeOperate', like)).toEqual({ cur_state: 1 })
   expect(server.arrived[0]).toEqual({ name: 'getMyAreaTags', token: 'token-2', data: { type: 1 } })
   expect(toastText()).toBe('')
 })
@@ -56,10 +65,10 @@ it.each([
   expect(toastText()).toBe(NETWORK_TOAST)
 })
 
-it('answers nothing to a read or a report that finds no network, which no caller has to catch', async () => {
+it('answers nothing to a read or a change that finds no network, which no caller has to catch', async () => {
   fakeServer({ getMyAreaTags: offline, setMyAreaTag: offline })
   expect(await requestBody('getMyAreaTags', { type: 1 })).toBeUndefined()
-  expect(await sendReport('setMyAreaTag', tag)).toBeUndefined()
+  expect(await sendChange('setMyAreaTag', tag)).toBeUndefined()
   expect(toastText()).toBe(NETWORK_TOAST)
 })
 
@@ -74,7 +83,7 @@ it.each([
 
 it.each([
   ['a read', 15, () => requestBody('getMyAreaTags', { type: 1 })],
-  ['a report', 15, () => sendReport('likeOperate', like)],
+  ['a change', 15, () => sendChange('likeOperate', like)],
   ['what the user does', 60, () => submit('likeOperate', like)],
 ])('gives up %s after %i s, and goes on with what waits behind it', async (_, seconds, ask) => {
   vi.useFakeTimers()
@@ -88,6 +97,19 @@ it.each([
   expect(await unanswered).toBeUndefined()
   expect(server.sent('setMyAreaTag')).toEqual([tag])
   vi.useRealTimers()
+})
+
+it('a report goes after what pages read and before what the user does, and never as that of another user', async () => {
+  const server = fakeServer({ getMyAreaTags: { list: [] }, setMyAreaTag: {}, likeOperate: {} })
+  sendReport('setMyAreaTag', tag)
+  void requestBody('getMyAreaTags', { type: 1 })
+  await submit('likeOperate', like)
+  expect(server.arrived.map(({ name }) => name)).toEqual(['getMyAreaTags', 'setMyAreaTag', 'likeOperate'])
+
+  sendReport('setMyAreaTag', tag)
+  actAs(USER_AUTH.REGISTED, 'another')
+  await submit('likeOperate', like)
+  expect(server.sent('setMyAreaTag')).toHaveLength(1)
 })
 
 it.each([

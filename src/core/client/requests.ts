@@ -1,7 +1,7 @@
 import type { ActionName, BodyOf, CommandName, DataOf, ReadingName } from '@/core/server/contract'
 import { GONE } from '@/core/server/gone'
 import { ignoreNoAnswer, NotSent } from '@/core/server/noAnswer'
-import { READING_LIMIT, sendRequestPromise } from '@/core/server/requestQueue'
+import { READING_LIMIT, sendRequestPromise, sendWaiting, type Terms } from '@/core/server/requestQueue'
 import { checkRsp, type ServerReply } from '@/core/server/serverReply'
 import { isPageOfLostUser } from '@/core/session/lostUser'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
@@ -17,16 +17,17 @@ export { checkRsp, tellRefusal }
 interface Options {
   /** Tells the user why the command failed; a function says so of a code. */
   showError?: boolean | ((code: number) => Promise<boolean>)
+  /** Nobody waits for the answer, so what pages ask for goes first. */
+  canWait?: boolean
 }
 
 async function exchange<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { showError = true }: Options = {},
-  timeLimit?: number,
-  sender?: string,
+  { showError = true, canWait }: Options = {},
+  terms: Terms,
 ): Promise<ServerReply<Name>> {
-  const { reply, sentToken } = await sendRequestPromise(name, data, timeLimit, sender)
+  const { reply, sentToken } = await sendRequestPromise(name, data, { ...terms, canWait })
   const isTold = typeof showError === 'function' ? await showError(reply.retcode) : showError
   if (isTold) await showRetcodeToast(reply.retcode, sentToken)
   return reply
@@ -46,7 +47,7 @@ async function bodyFrom<Name extends CommandName>(
  * which useRecord, usePagedList and oneAtATime catch.
  */
 export const requestReply = <Name extends ReadingName>(name: Name, data: DataOf<Name>, options?: Options) =>
-  exchange(name, data, options, READING_LIMIT)
+  exchange(name, data, options, { timeLimit: READING_LIMIT })
 
 /** The body, or nothing after a refusal or without an answer. Either way the user is told. */
 export async function requestBody<Name extends ReadingName>(
@@ -71,7 +72,14 @@ export async function requestRecord<Name extends ReadingName>(
   if (reply && options.showError !== false) tellUnread(reply.retcode)
 }
 
-// What changes something is given its time, for the user would not know whether it was done.
+/** What changes something keeps its order, and stays that of the user who is signed in now. */
+function change<Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options, timeLimit?: number) {
+  if (!options?.canWait) sendWaiting()
+  const sender = checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined
+  return exchange(name, data, options, { timeLimit, sender })
+}
+
+// What the user does is given its time, for she would not know whether it was done.
 
 let actionsUnderWay = 0
 
@@ -87,10 +95,9 @@ export async function sendRequest<Name extends ActionName>(name: Name, data: Dat
     checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)
     throw new NotSent(name)
   }
-  const sender = checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined
   actionsUnderWay++
   try {
-    return await exchange(name, data, options, undefined, sender)
+    return await change(name, data, options)
   } catch (error) {
     if (error instanceof NotSent) tellLostSession()
     throw error
@@ -114,6 +121,10 @@ export async function submitOrFail<Name extends ActionName>(
   await tellRefusal(reply.retcode, refusalMessage)
 }
 
-/** For what the app tells the server by itself: as requestBody. It gives up early too, since nobody waits for it. */
-export const sendReport = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
-  bodyFrom(exchange(name, data, options, READING_LIMIT))
+/** For what the app changes by itself, and the next page may show: as requestBody. It gives up early too. */
+export const sendChange = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
+  bodyFrom(change(name, data, options, READING_LIMIT))
+
+/** For what the app only lets the server know. It goes after what pages ask for, and before what the user does next. */
+export const sendReport = <Name extends ActionName>(name: Name, data: DataOf<Name>) =>
+  void sendChange(name, data, { canWait: true })

@@ -11,6 +11,7 @@ import {
   onInvalidToken,
   READING_LIMIT,
   sendRequestPromise,
+  sendWaiting,
 } from '@/core/server/requestQueue'
 import { checkRsp } from '@/core/server/serverReply'
 import { getSharer, visitorAttribution } from '@/core/session/attribution'
@@ -41,8 +42,9 @@ export function completeLogin(user?: Credentials) {
 
 /** Signs the user out. A visitor takes over a little later; the caller opens the next page meanwhile. */
 export async function loginOut() {
+  sendWaiting()
   // Ends push messages to this phone. Whether the server agrees doesn't matter, so nobody hears of a refusal.
-  await sendRequestPromise('updateUserPushNotifyId', { cid: '' }, READING_LIMIT)
+  await sendRequestPromise('updateUserPushNotifyId', { cid: '' }, { timeLimit: READING_LIMIT })
   logout()
   void registerVisitor()
 }
@@ -127,6 +129,8 @@ async function requestVisitor() {
 /** Tells the server of the first start of this installation, until it has heard it once. */
 async function reportFirstOpen() {
   if (readStorage('isFirstSet', boolean)) return
-  const exchange = await sendRequestPromise('cmdOpenAppFirst', {}, READING_LIMIT).catch(ignoreNoAnswer)
+  const exchange = await sendRequestPromise('cmdOpenAppFirst', {}, { timeLimit: READING_LIMIT, canWait: true }).catch(
+    ignoreNoAnswer,
+  )
   if (checkRsp(exchange?.reply)) writeStorage('isFirstSet', true)
 }

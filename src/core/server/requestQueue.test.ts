@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { userInfo } from '@/core/session/userInfo'
 import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
@@ -100,4 +100,34 @@ it('sends nothing for data that has no signature, and goes on', async () => {
   await expect(broken).rejects.toThrow('null')
   await next
   expect(ids()).toEqual(['next'])
+})
+
+describe('what can wait', () => {
+  const slowly = () => new Promise<RawReply>((resolve) => setTimeout(resolve, 100, rawReply({ retcode: 0, body: {} })))
+  const serveSlowly = (...ids: string[]) => serve(Object.fromEntries(ids.map((id) => [id, slowly])))
+  const sendLater = (id: string) => sendRequestPromise('setMyAreaTag', { type: 1, id }, { canWait: true })
+
+  it('leaves in its own order when a page has got all that it asks for, and never holds it up by more than one', async () => {
+    const { ids } = serveSlowly('page', 'more', 'report', 'second report', 'tap')
+    void sendLater('report')
+    void sendLater('second report')
+    void send('page').then(() => setTimeout(send, 50, 'more')) // once its code is there
+    while (ids().length < 3) await vi.advanceTimersByTimeAsync(10)
+    void send('tap')
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(ids()).toEqual(['page', 'more', 'report', 'tap', 'second report'])
+  })
+
+  it('leaves after some seconds though the queue never rests', async () => {
+    const { ids } = serveSlowly('poll')
+    void (async () => {
+      for (let i = 0; i < 100; i++) await send('poll')
+    })()
+    void sendLater('report')
+    await vi.advanceTimersByTimeAsync(7000)
+    expect(ids()).not.toContain('report')
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(ids()).toContain('report')
+    await vi.advanceTimersByTimeAsync(2000)
+  })
 })

@@ -1,4 +1,6 @@
 import { EMPTY, updateCurUserToken, userInfo, userRestored } from '@/core/session/userInfo'
+import { replyTime } from '@/kit/io/http'
+import { pageOpened } from '@/kit/pages'
 import { settings } from '@/settings'
 import { command } from './command'
 import { getAppConfig } from './config'
@@ -48,6 +50,47 @@ export function onInvalidToken(handler: () => Promise<unknown>) {
 // Screens open while the app starts. Their commands wait for the stored user, or they would be answered for nobody.
 let last: Promise<unknown> = userRestored
 
+/** The last command when it was one that could wait. No page is about to ask for more after it. */
+let lastPatient: unknown
+
+/** Ends when the page stands and has asked for nothing more in a moment, in which it may load the code for that. */
+export async function whenQuiet() {
+  let before: unknown
+  while (before !== last) {
+    before = last
+    await before
+    await pageOpened()
+    if (replyTime && before !== lastPatient) await sleep(Math.min(2 * replyTime, 1000))
+  }
+  return true
+}
+
+const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+
+const LONGEST_WAIT = 8000
+
+/** What nobody waits for, in its own order */
+const waiting: (() => void)[] = []
+
+/** Queues what has waited, before whatever comes next. */
+export function sendWaiting(count = waiting.length) {
+  for (const send of waiting.splice(0, count)) send()
+}
+
+let isWatched = false
+
+/** One after the other, so that a page that opens meanwhile is held up by one at most. */
+async function sendWhenQuiet() {
+  if (isWatched) return
+  isWatched = true
+  while (waiting.length) {
+    const isQuiet = await Promise.race([whenQuiet(), sleep(LONGEST_WAIT)])
+    sendWaiting(isQuiet ? 1 : undefined)
+    lastPatient = last
+  }
+  isWatched = false
+}
+
 let dropped = 0
 
 /** Lets the commands fail that wait now. */
@@ -55,24 +98,35 @@ export function dropWaiting() {
   dropped++
 }
 
-/**
- * Sends one command after the other, in the order in which they come. What a `sender` did is dropped when somebody else
- * uses the app by then.
- */
+export interface Terms {
+  timeLimit?: number
+  /** What that user did is dropped when somebody else uses the app by then. */
+  sender?: string
+  /** Nobody waits for the answer: it leaves in a quiet moment, so that pages get what they show first. */
+  canWait?: boolean
+}
+
+/** Sends one command after the other, in the order in which they come. */
 export function sendRequestPromise<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  timeLimit?: number,
-  sender?: string,
+  { timeLimit, sender, canWait }: Terms = {},
 ): Promise<Exchange<Name>> {
   const droppedBefore = dropped
-  const exchange = last.then(() => {
-    const hasLeft = sender !== undefined && sender !== userInfo.getUid
-    if (hasLeft || dropped > droppedBefore) throw new NotSent(`${name} was dropped from the queue`)
-    return directSendRequest(name, data, timeLimit)
+  const enqueue = () => {
+    const exchange = last.then(() => {
+      const hasLeft = sender !== undefined && sender !== userInfo.getUid
+      if (hasLeft || dropped > droppedBefore) throw new NotSent(`${name} was dropped from the queue`)
+      return directSendRequest(name, data, timeLimit)
+    })
+    last = exchange.then(followUser, () => {}).catch(console.error)
+    return exchange
+  }
+  if (!canWait) return enqueue()
+  return new Promise((resolve) => {
+    waiting.push(() => resolve(enqueue()))
+    void sendWhenQuiet()
   })
-  last = exchange.then(followUser, () => {}).catch(console.error)
-  return exchange
 }
 
 /** Takes over the token or the loss of it, unless the answer is to a user who has left meanwhile. */

@@ -1,4 +1,4 @@
-import { requestBody, sendReport, sendRequest, submit } from '@/core/client/requests'
+import { requestBody, sendChange, sendReport, sendRequest, submit } from '@/core/client/requests'
 import { getArticleTypeById } from '@/core/content/threads/articles'
 import { getAppConfig } from '@/core/server/config'
 import { request } from '@/core/server/httpClient'
@@ -65,7 +65,7 @@ export const sharedPageType = (pageId: string) => (pageId.startsWith('t') ? 1 : 
 export function sendShareSuccess(itemId?: string, pageId = '') {
   if (!itemId) return
   const pageType = pageId ? sharedPageType(pageId) : 0
-  sendReport('cmdMarketShareRecord', { item_id: itemId, page_id: pageId, page_type: pageType, extra: {} })
+  sendChange('cmdMarketShareRecord', { item_id: itemId, page_id: pageId, page_type: pageType, extra: {} })
 }
 
 /** What a distributor gives away, in yuan, to those who buy the shared goods. */

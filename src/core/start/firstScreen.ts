@@ -1,5 +1,6 @@
 import * as statistics from '@/core/phone/statistics'
 import { getAppConfig, setSystemInfo } from '@/core/server/config'
+import { whenQuiet } from '@/core/server/requestQueue'
 import { isUserLogin } from '@/core/session/storedUser'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getDataTable } from '@/core/tables/dataMgr'
@@ -18,7 +19,7 @@ const LOGIN = 'pages/login/login'
 /** Gets the configuration, decides between the home tab and the login screen, and restores the user. */
 export async function openFirstScreen(source: number) {
   setTimeout(endSplash, SPLASH_LIMIT)
-  if (!isUserLogin()) void preload(LOGIN)
+  if (!isUserLogin()) void (isAtHome() ? preload(LOGIN) : whenQuiet().then(() => preload(LOGIN)))
   const asksFirst = AGREEMENT_SOURCES.includes(source)
   if (asksFirst) askForAgreement()
 
@@ -37,14 +38,15 @@ function askForAgreement() {
   else void relaunch('/pages/agreement/agreement', { type: 2, first: 1 })
 }
 
+const isAtHome = () => ['', 'pages/index/index'].includes(topRoute())
+
 /** The home tab is for users with a phone number. Whoever followed a link to another page may look at that first. */
 async function letIn() {
-  const isAtHome = ['', 'pages/index/index'].includes(topRoute())
   const isUser = isUserLogin()
-  if (isAtHome && isUser) return endSplash()
+  if (isAtHome() && isUser) return endSplash()
   // The first cards of the home tab do without texts. Elsewhere fields and buttons would stand there without words.
   const texts = getDataTable('texts')
-  if (isAtHome) await relaunch(`/${LOGIN}`, { noThird: 1, firstOpen: 1 })
+  if (isAtHome()) await relaunch(`/${LOGIN}`, { noThird: 1, firstOpen: 1 })
   else if (isUser && topRoute() === LOGIN) await back() // another tab has signed the user in
   await texts
   endSplash()

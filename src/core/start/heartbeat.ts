@@ -17,7 +17,7 @@ export async function heartBeat() {
 }
 
 async function beat(data: DataOf<'heartBeat'>) {
-  const reply = await requestReply('heartBeat', data).catch(ignoreNoAnswer)
+  const reply = await requestReply('heartBeat', data, { canWait: true }).catch(ignoreNoAnswer)
   if (!reply) return
   let isWantedAtOnce = false
   if (checkRsp(reply)) {

@@ -5,7 +5,7 @@ import { requestBody } from '@/core/client/requests'
 import { askAppSource } from '@/core/phone/appSource'
 import { IsDevRuntime, onUmengEvent } from '@/core/phone/nativeBridge'
 import { sendClickShare } from '@/core/phone/statistics'
-import { setAppSource } from '@/core/server/config'
+import { getAppConfig, setAppSource } from '@/core/server/config'
 import { followOtherTabs } from '@/core/session/otherTabs'
 import { readStoredUsers } from '@/core/session/storedUser'
 import { isLogin } from '@/core/session/userAuth'
@@ -33,7 +33,8 @@ export async function onAppLaunch() {
 
 async function checkVersionAndStart() {
   const source = IsDevRuntime() ? 0 : await askAppSource()
-  setAppSource(source) // the configuration loads while the version server answers
+  setAppSource(source)
+  void getAppConfig() // it loads while the version server answers
   if (!IsDevRuntime()) {
     if (!(await requestUpdateInfo())) return
     checkUpdate(appInfo().resourceVersion)
@@ -63,6 +64,6 @@ function heartBeatAndPush() {
 }
 
 async function communityInit() {
-  const body = await requestBody('cmdCommunityInit', {})
+  const body = await requestBody('cmdCommunityInit', {}, { canWait: true })
   if (body) writeStorage('is_focus_list', { is_focus_list: body.is_focus_list })
 }

@@ -58,3 +58,19 @@ it('counts the starts', async () => {
   await start('ios')
   expect(readStorage('isFirstOpenApp', number)).toBe(2)
 })
+
+it('tells the server what has waited when the app is hidden', async () => {
+  await start('android')
+  const { fakeServer, pending } = await import('@/testing/fakeServer')
+  const { requestBody, sendReport } = await import('@/core/client/requests')
+  const app = vi.mocked(await import('@/kit/app'))
+  const busy = pending<object>()
+  const server = fakeServer({ queryPushStatus: busy.answer, shopShareBrowse: {}, getMyAreaTags: {} })
+  void requestBody('queryPushStatus', {})
+  sendReport('shopShareBrowse', { share_uid: 'a' })
+  app.onAppHide.mock.lastCall![0]()
+  const next = requestBody('getMyAreaTags', { type: 1 })
+  busy.resolve({})
+  await next
+  expect(server.arrived.map(({ name }) => name)).toEqual(['queryPushStatus', 'shopShareBrowse', 'getMyAreaTags'])
+})

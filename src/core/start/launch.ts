@@ -1,5 +1,6 @@
 import { askAppSource } from '@/core/phone/appSource'
 import { IsDevRuntime } from '@/core/phone/nativeBridge'
+import { sendWaiting } from '@/core/server/requestQueue'
 import { isUserLogin } from '@/core/session/storedUser'
 import { setupShareInfo } from '@/core/share/shareEntry'
 import * as app from '@/kit/app'
@@ -18,7 +19,10 @@ let isFirstShow = true
 export function followAppLife() {
   app.onAppLaunch(onLaunch)
   app.onAppShow(onShow)
-  app.onAppHide(() => setAppState(1))
+  app.onAppHide(() => {
+    setAppState(1)
+    sendWaiting()
+  })
 }
 
 function onLaunch() {

@@ -30,7 +30,7 @@ export function startCacheAd(dpiType: number, isUserLogin: boolean) {
 
 async function setAdCache(dpiType: number, oldFiles: string[]) {
   const client = CLIENTS[systemInfo().platform]
-  const body = await requestBody('bootAd', { client })
+  const body = await requestBody('bootAd', { client }, { canWait: true })
   if (!body?.pic_list) return
   const { pic_list: ads, url } = body
   if (ads.length === 0) {

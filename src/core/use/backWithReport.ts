@@ -1,4 +1,4 @@
-import { sendReport } from '@/core/client/requests'
+import { sendChange } from '@/core/client/requests'
 import { back } from '@/kit/pages'
 
 /** A back arrow that tells the server that the new marks were seen. It doesn't wait for it, and leaves only once. */
@@ -7,7 +7,7 @@ export function backWithReport(report: 'cmdPromptDistributorShare' | 'cmdPromptD
   return () => {
     if (hasLeft) return
     hasLeft = true
-    sendReport(report, {})
+    sendChange(report, {})
     void back()
   }
 }

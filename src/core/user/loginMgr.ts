@@ -80,7 +80,7 @@ const CREDIT_PAUSES = [2000, 10_000]
 export async function creditDistributor({ itemId, pageId = '', shareUid }: DistributorShare) {
   const uid = userInfo.getUid
   const data = { item_id: itemId, page_id: pageId, page_type: pageId ? sharedPageType(pageId) : 0, share_uid: shareUid }
-  const report = () => sendRequest('cmdMarketShareRegUser', data).catch(ignoreNoAnswer)
+  const report = () => sendRequest('cmdMarketShareRegUser', data, { canWait: true }).catch(ignoreNoAnswer)
 
   if (await report()) return
   for (const pause of CREDIT_PAUSES) {

@@ -17,6 +17,9 @@ export interface HttpRequest {
   timeLimit?: number
 }
 
+/** How long the last reply took, in ms */
+export let replyTime = 0
+
 /** Fails only when no reply came: any status, 500 too, is a reply. One that is no JSON stays text. */
 export function request<T = unknown>({
   url,
@@ -27,11 +30,12 @@ export function request<T = unknown>({
 }: HttpRequest): Promise<HttpReply<T>> {
   const inQuery = data && method === 'GET'
   const body = data && !inQuery ? JSON.stringify(data) : undefined
-  const read = async (response: Response) => ({
-    statusCode: response.status,
-    header: Object.fromEntries(response.headers),
-    data: parse(await response.text()) as T,
-  })
+  const start = Date.now()
+  const read = async (response: Response) => {
+    replyTime = Date.now() - start
+    const { status: statusCode, headers } = response
+    return { statusCode, header: Object.fromEntries(headers), data: parse(await response.text()) as T }
+  }
   return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body }, read, timeLimit)
 }
 

@@ -1,4 +1,4 @@
-import { sendReport } from '@/core/client/requests'
+import { sendChange } from '@/core/client/requests'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { type CartLineId, ePageFromType, type SettlementLine, sendAddCartItem, sendDelCartItem } from '@/features/mall'
 import type { Query } from '@/kit/pages'
@@ -24,7 +24,7 @@ export function openSettlement({ fromType, code }: Query) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
       own = lines().map((line) => (line === stored ? { ...line, count } : line))
-      if (_id) await sendAddCartItem(id, store_id, count - stored.count, sendReport)
+      if (_id) await sendAddCartItem(id, store_id, count - stored.count, sendChange)
     },
 
     handToAddOnList() {
@@ -44,7 +44,7 @@ export function openSettlement({ fromType, code }: Query) {
         : lines().flatMap(({ _id, id, store_id }) => (_id ? { item_id: id, store_id } : []))
       // The way forward in the history would offer the same lines again.
       commitTemporaryConfig(key, null)
-      if (bought.length > 0) await sendDelCartItem(bought, sendReport)
+      if (bought.length > 0) await sendDelCartItem(bought, sendChange)
     },
   }
 }

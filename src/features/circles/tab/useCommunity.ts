@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { requestBody, sendReport } from '@/core/client/requests'
+import { requestBody, sendChange } from '@/core/client/requests'
 import { checkIslogin, USER_AUTH } from '@/core/session/userAuth'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
@@ -32,7 +32,7 @@ export function useCommunity() {
       // The chooser comes once in a lifetime, so it must not go up on a tab that was left meanwhile.
       if (visit !== latestVisit) return
       recommendList.value = recommended
-      if (recommended) sendReport('cmdEnterCommunity', {})
+      if (recommended) sendChange('cmdEnterCommunity', {})
     }
     isDecided.value = true
   }

@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { errorCode, requestRecord, sendReport } from '@/core/client/requests'
+import { errorCode, requestRecord, sendChange } from '@/core/client/requests'
 import { timestampToFormatString } from '@/core/format/time'
 import type { UserProfile } from '@/core/session/records'
 import { USER_AUTH } from '@/core/session/userAuth'
@@ -37,7 +37,7 @@ export function useCentre() {
   }
 
   async function readNotices(notices: CentreNotice[]) {
-    if (notices.length) sendReport('cmdNoticRead', { type: DISTRIBUTOR_NOTICES, id_list: notices.map(({ id }) => id) })
+    if (notices.length) sendChange('cmdNoticRead', { type: DISTRIBUTOR_NOTICES, id_list: notices.map(({ id }) => id) })
     const refused = notices.findLast(({ sub_type }) => sub_type === eClaimNotice.refused)
     if (!refused) return
     const [time, reason = ''] = refused.param_list

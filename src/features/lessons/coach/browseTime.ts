@@ -1,4 +1,4 @@
-import { sendReport } from '@/core/client/requests'
+import { sendChange } from '@/core/client/requests'
 import type { BrowseTime } from '@/core/session/records'
 import { useRecord } from '@/core/use/useRecord'
 import { getUserInfo } from '@/core/user/accountClient'
@@ -21,7 +21,7 @@ export function useBrowseReport(kind: CourseKind, taskId?: string) {
 
   const minutesOpen = () => Math.floor((Date.now() - loadDate) / MINUTE_MS)
   const report = (type: CourseKind, minutes: number) =>
-    sendReport('cmdFamEduBrowse', {
+    sendChange('cmdFamEduBrowse', {
       type,
       time: timeToReport(profile.value?.browse_famedu_class_list ?? [], type, minutes),
     })

@@ -1,4 +1,4 @@
-import { requestBody, type sendReport, submit } from '@/core/client/requests'
+import { requestBody, type sendChange, submit } from '@/core/client/requests'
 import type { CartItem, CartLineId, CartSupplier, SentCartItem } from '../records'
 import { chosenSpecs, specsText } from './specs'
 
@@ -32,8 +32,8 @@ export async function sendGetSupplierCartList(supplierId: string | number): Prom
   return cart.suppliers.find(({ supplier_id }) => String(supplier_id) === String(supplierId))?.items ?? []
 }
 
-/** A change that the user has not asked for itself is sent by `sendReport`: its refusal would only puzzle her. */
-type Send = typeof submit | typeof sendReport
+/** A change that the user has not asked for itself is sent by `sendChange`: its refusal would only puzzle her. */
+type Send = typeof submit | typeof sendChange
 
 /** Adds pieces to a line, or takes some off with a negative `num`. Gives the cart key once the server has accepted. */
 export async function sendAddCartItem(item_id: string, store_id: string, num: number, send: Send = submit) {

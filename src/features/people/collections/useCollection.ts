@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { isGone } from '@/core/client/gone'
-import { sendReport } from '@/core/client/requests'
+import { sendChange } from '@/core/client/requests'
 import { articleClass } from '@/core/content/enums'
 import { isMarked } from '@/core/content/people/marks'
 import { getNumberType } from '@/core/format/numbers'
@@ -35,7 +35,7 @@ const CLASS_BY_LETTER: Partial<Record<string, number>> = {
 
 /** The server keeps in the collection what was deleted. */
 const leaveCollection = ({ id }: CollectionItem) =>
-  sendReport('collectOperate', { type: CLASS_BY_LETTER[id.charAt(0)] ?? articleClass.thread, id, operateType: 0 })
+  sendChange('collectOperate', { type: CLASS_BY_LETTER[id.charAt(0)] ?? articleClass.thread, id, operateType: 0 })
 
 /** What the user has collected, in a tab for each kind that has entries. A kind that failed keeps a tab for its retry. */
 export function useCollection() {

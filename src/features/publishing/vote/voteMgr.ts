@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, sendReport, sendRequest } from '@/core/client/requests'
+import { checkRsp, requestBody, sendChange, sendReport, sendRequest } from '@/core/client/requests'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { listOf, text } from '@/kit/check'
 import { readSessionValue, writeSessionValue } from '@/kit/io/storage'
@@ -38,6 +38,6 @@ export function settleVotes(thread_id: string, vote_id_list: string[]) {
   const leftOut = queryVoteIdList().filter((id) => !vote_id_list.includes(id))
   saveVoteIdList()
   const quietly = { showError: false }
-  sendReport('cmdThreadRelatedVote', { vote_id_list, thread_id }, quietly)
-  if (leftOut.length) sendReport('cmdDeleteVote', { vote_id_list: leftOut }, quietly)
+  sendChange('cmdThreadRelatedVote', { vote_id_list, thread_id }, quietly)
+  if (leftOut.length) sendChange('cmdDeleteVote', { vote_id_list: leftOut }, quietly)
 }

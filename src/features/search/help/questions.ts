@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { requestBody, sendReport } from '@/core/client/requests'
+import { requestBody, sendChange } from '@/core/client/requests'
 import { commitTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { useRecord } from '@/core/use/useRecord'
 import { onShow, push } from '@/kit/pages'
@@ -30,7 +30,7 @@ export function useVote({ id, like, dislike }: FaqItem) {
   function vote(tapped: 'like' | 'unlike') {
     status.value = status.value === tapped ? '' : tapped
     const flag = (holds: boolean) => (holds ? 1 : 0)
-    sendReport('questionLike', { id, is_like: flag(tapped === 'like'), state: flag(status.value !== '') })
+    sendChange('questionLike', { id, is_like: flag(tapped === 'like'), state: flag(status.value !== '') })
     commitTemporaryConfig('questionList', {
       id,
       like: flag(status.value === 'like'),

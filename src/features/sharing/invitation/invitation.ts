@@ -1,4 +1,4 @@
-import { checkRsp, requestReply, sendReport } from '@/core/client/requests'
+import { checkRsp, requestReply, sendChange } from '@/core/client/requests'
 import { getArticleTypeById } from '@/core/content/threads/articles'
 import { getTextById } from '@/core/tables/dataMgr'
 import { eStencilId } from '@/core/user/enums'
@@ -56,7 +56,7 @@ export const creditOf = ({ uid, activityId, downLoadArticleId }: Invitation, pho
 })
 
 export function reportInvitation(invitation: Invitation, phone: string) {
-  if (invitation.uid && phone) sendReport('cmdInviteDownload', creditOf(invitation, phone))
+  if (invitation.uid && phone) sendChange('cmdInviteDownload', creditOf(invitation, phone))
 }
 
 /** Where the app opens for the invited person; '' is its home tab. */
