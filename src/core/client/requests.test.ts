@@ -100,7 +100,8 @@ it.each([
 })
 
 it('a report goes after what pages read and before what the user does, and never as that of another user', async () => {
-  const server = fakeServer({ getMyAreaTags: { list: [] }, setMyAreaTag: {}, likeOperate: {} })
+  const server = fakeServer({ getMyAreaTags: { list: [] }, setMyAreaTag: {}, likeOperate: {}, heartBeat: {} })
+  void requestBody('heartBeat', {}, { canWait: true })
   sendReport('setMyAreaTag', tag)
   void requestBody('getMyAreaTags', { type: 1 })
   await submit('likeOperate', like)

@@ -1,7 +1,7 @@
 import type { ActionName, BodyOf, CommandName, DataOf, ReadingName } from '@/core/server/contract'
 import { GONE } from '@/core/server/gone'
 import { ignoreNoAnswer, NotSent } from '@/core/server/noAnswer'
-import { READING_LIMIT, sendRequestPromise, sendWaiting, type Terms } from '@/core/server/requestQueue'
+import { READING_LIMIT, sendRequestPromise, type Terms } from '@/core/server/requestQueue'
 import { checkRsp, type ServerReply } from '@/core/server/serverReply'
 import { isPageOfLostUser } from '@/core/session/lostUser'
 import { checkUserAuth, checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
@@ -74,9 +74,8 @@ export async function requestRecord<Name extends ReadingName>(
 
 /** What changes something keeps its order, and stays that of the user who is signed in now. */
 function change<Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options, timeLimit?: number) {
-  if (!options?.canWait) sendWaiting()
   const sender = checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined
-  return exchange(name, data, options, { timeLimit, sender })
+  return exchange(name, data, options, { timeLimit, sender, isChange: true })
 }
 
 // What the user does is given its time, for she would not know whether it was done.

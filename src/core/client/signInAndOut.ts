@@ -11,7 +11,6 @@ import {
   onInvalidToken,
   READING_LIMIT,
   sendRequestPromise,
-  sendWaiting,
 } from '@/core/server/requestQueue'
 import { checkRsp } from '@/core/server/serverReply'
 import { getSharer, visitorAttribution } from '@/core/session/attribution'
@@ -42,9 +41,8 @@ export function completeLogin(user?: Credentials) {
 
 /** Signs the user out. A visitor takes over a little later; the caller opens the next page meanwhile. */
 export async function loginOut() {
-  sendWaiting()
   // Ends push messages to this phone. Whether the server agrees doesn't matter, so nobody hears of a refusal.
-  await sendRequestPromise('updateUserPushNotifyId', { cid: '' }, { timeLimit: READING_LIMIT })
+  await sendRequestPromise('updateUserPushNotifyId', { cid: '' }, { timeLimit: READING_LIMIT, isChange: true })
   logout()
   void registerVisitor()
 }

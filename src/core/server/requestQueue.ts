@@ -69,12 +69,19 @@ const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
 
 const LONGEST_WAIT = 8000
 
-/** What nobody waits for, in its own order */
-const waiting: (() => void)[] = []
+interface Waiting {
+  isChange?: boolean
+  send(): void
+}
 
-/** Queues what has waited, before whatever comes next. */
-export function sendWaiting(count = waiting.length) {
-  for (const send of waiting.splice(0, count)) send()
+/** What nobody waits for, in its own order */
+let waiting: Waiting[] = []
+
+/** Queues what has waited, or a part of it, before whatever comes next. */
+export function sendWaiting(which: (one: Waiting, place: number) => unknown = () => true) {
+  const leaving = waiting.filter(which)
+  waiting = waiting.filter((one) => !leaving.includes(one))
+  for (const { send } of leaving) send()
 }
 
 let isWatched = false
@@ -85,7 +92,7 @@ async function sendWhenQuiet() {
   isWatched = true
   while (waiting.length) {
     const isQuiet = await Promise.race([whenQuiet(), sleep(LONGEST_WAIT)])
-    sendWaiting(isQuiet ? 1 : undefined)
+    sendWaiting(isQuiet ? (_, place) => place === 0 : undefined)
     lastPatient = last
   }
   isWatched = false
@@ -104,13 +111,15 @@ export interface Terms {
   sender?: string
   /** Nobody waits for the answer: it leaves in a quiet moment, so that pages get what they show first. */
   canWait?: boolean
+  /** It isn't overtaken by what changes something later. */
+  isChange?: boolean
 }
 
 /** Sends one command after the other, in the order in which they come. */
 export function sendRequestPromise<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { timeLimit, sender, canWait }: Terms = {},
+  { timeLimit, sender, canWait, isChange }: Terms = {},
 ): Promise<Exchange<Name>> {
   const droppedBefore = dropped
   const enqueue = () => {
@@ -122,11 +131,14 @@ export function sendRequestPromise<Name extends CommandName>(
     last = exchange.then(followUser, () => {}).catch(console.error)
     return exchange
   }
-  if (!canWait) return enqueue()
-  return new Promise((resolve) => {
-    waiting.push(() => resolve(enqueue()))
-    void sendWhenQuiet()
-  })
+  if (canWait) {
+    return new Promise((resolve) => {
+      waiting.push({ isChange, send: () => resolve(enqueue()) })
+      void sendWhenQuiet()
+    })
+  }
+  if (isChange) sendWaiting((one) => one.isChange)
+  return enqueue()
 }
 
 /** Takes over the token or the loss of it, unless the answer is to a user who has left meanwhile. */

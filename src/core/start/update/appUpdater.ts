@@ -5,7 +5,6 @@ import { request } from '@/kit/io/http'
 import { hideLoading, hideToast, showLoading, showModal } from '@/kit/overlays'
 import { appInfo, installPackage, openUrlAndWait, systemInfo } from '@/kit/phone/device'
 import { settings } from '@/settings'
-import { isAuthentic } from './resourcePackage'
 
 interface UpdateInfo {
   is_there_new_version: number
@@ -83,6 +82,7 @@ async function updateResources(installed: number) {
   try {
     showLoading({ title: '资源更新中', mask: true })
     const file = await download(url).finally(hideLoading)
+    const { isAuthentic } = await import('./resourcePackage')
     if (file.statusCode !== 200 || !(await isAuthentic(file.path, url))) return
     await installPackage(file.path)
     hideToast()

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { requestBody, sendReport, submit } from '@/core/client/requests'
+import { requestBody, sendChange, submit } from '@/core/client/requests'
 import { judgmentAuthorityPush, openPushAuthority } from '@/core/phone/nativeBridge'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { useRecord } from '@/core/use/useRecord'
@@ -77,7 +77,7 @@ export function usePushSettings() {
       const on = profile && (showPush.value ? [] : await queryPushStatus())
       if (!on) return
       saved = on
-      sendReport('updatePushStatus', statusOf(on))
+      sendChange('updatePushStatus', statusOf(on))
       return { on, sections: sections.filter(({ group }) => group !== 'distributor' || profile.distributor === 1) }
     },
     { needs: USER_AUTH.REGISTED, everyShow: true },
