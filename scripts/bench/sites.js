@@ -8,7 +8,7 @@ export const CARD = '.post'
 export const SLOW_PHONE = 4
 
 process.env.NODE_ENV = 'production' // else the import sets it to "development", which the build would keep
-const { newPhone, serve, signIn } = (await runnerImport('./tests/support/phone.ts')).module
+export const { newPhone, serve, signIn } = (await runnerImport('./tests/support/phone.ts')).module
 
 /** Serves the production build. */
 export async function serveBuild() {

@@ -23,6 +23,6 @@ export async function measureTap(browser, app, { tab, tapped, shown }) {
 }
 
 /** Runs in the page. The app fetches screens ahead only when the browser is idle. */
-function neverIdle() {
+export function neverIdle() {
   window.requestIdleCallback = () => 0
 }

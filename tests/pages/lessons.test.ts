@@ -13,6 +13,6 @@ await checkPages({
   },
   '/packageTools/family_education/I_Interactive/I_Interactive': {
     query: 'link=course_101&id=101&type=0&categoryId=10',
-    shows: '问答',
+    shows: '帮孩子长高的一天',
   },
 })

@@ -15,6 +15,8 @@ interface Line {
   as?: string
   /** A text that proves the content: by choice one that comes from a command. '' for a page that is blank on purpose. */
   shows: string
+  /** A text that the user opens the page for, where `shows` comes after it. The bench counts the answers before it. */
+  cameFor?: string
   /** For a page that gives way to another when it is opened by its address */
   leadsTo?: Route
 }
