@@ -1,4 +1,4 @@
-import { checkRsp, requestBody, sendChange, sendReport, sendRequest } from '@/core/client/requests'
+import { checkRsp, requestBody, sendChange, sendRequest } from '@/core/client/requests'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { listOf, text } from '@/kit/check'
 import { readSessionValue, writeSessionValue } from '@/kit/io/storage'
