@@ -56,7 +56,7 @@ test('the picker starts with the default address, and a double tap on its button
 test('parts whose files fail to come leave the buy bar at the foot, and come with a later tap', async () => {
   const page = await newScreen(await signedIn(WITHOUT_CART))
   page.removeAllListeners('pageerror')
-  const files = /(GoodsSections|CommonOperate)-.*js/
+  const files = /(GoodsSections|sharing.components)-.*js/
   await page.route(files, (file) => file.abort())
   await page.goto(`${origin}${GOODS}1001`)
   await says(page, '加载失败，请检查网络')
