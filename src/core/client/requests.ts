@@ -80,11 +80,6 @@ function change<Name extends ActionName>(name: Name, data: DataOf<Name>, options
 
 // What the user does is given its time, for she would not know whether it was done.
 
-let actionsUnderWay = 0
-
-/** Whether the server may have something from the user, and the app doesn't know yet. */
-export const isSending = () => actionsUnderWay > 0
-
 /**
  * As requestReply, for what the user does. It goes out as hers or not at all: once she has lost her session, a visitor
  * stands in, whose it isn't.
@@ -94,14 +89,11 @@ export async function sendRequest<Name extends ActionName>(name: Name, data: Dat
     checkUserAuthAndJump(USER_AUTH.AUTH_PHONE)
     throw new NotSent(name)
   }
-  actionsUnderWay++
   try {
     return await change(name, data, options)
   } catch (error) {
     if (error instanceof NotSent) tellLostSession()
     throw error
-  } finally {
-    actionsUnderWay--
   }
 }
 

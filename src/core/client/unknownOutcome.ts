@@ -1,6 +1,5 @@
 import { ignoreNoAnswer, NotSent } from '@/core/server/noAnswer'
 import { hideToast, showModal } from '@/kit/overlays'
-import { isSending } from './requests'
 
 interface Warning {
   /** What may have happened, such as "订单可能已提交" */
@@ -14,27 +13,16 @@ interface Warning {
   onRead?(): unknown
 }
 
-/** How many of the warnings the user hasn't read yet */
-let unread = 0
-
-/** Whether the server may have done what the user doesn't know of yet */
-export const isOutcomeUnknown = () => isSending() || unread > 0
-
 /** Tells her what may have happened while no answer came. */
 export function tellUnknownOutcome({ title, advice = '请刷新后查看。', confirmText = '刷新', open, onRead }: Warning) {
   const content = `网络不稳定，没有收到结果。${advice}`
-  const endReading = () => {
-    unread--
-    onRead?.()
-  }
-  unread++
   showModal({
     ...{ title, content, confirmText },
     success({ confirm }) {
       if (confirm) open()
-      endReading()
+      onRead?.()
     },
-    fail: endReading,
+    fail: () => onRead?.(),
   })
 }
 

@@ -1,14 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, reactive } from 'vue'
 
-vi.mock('@/kit/pages', () => ({ usePage: () => ({ id: 7 }), stack: () => [{ id: 7 }] }))
-
 const blank = () => ({ text: '', price: 100, pictures: [] as string[], place: { city: '北京' } })
 
 /** A new run of the app, in which the page 7 has such a form. */
 async function openForm(user: string, name = 'form') {
   vi.resetModules()
   const { userInfo } = await import('@/core/session/userInfo')
+  const { pageKey } = await import('@/kit/pages/hooks')
   const { keepTyped } = await import('./keepTyped')
   userInfo.commit('onLogin', { uid: user, token: 'token-2' })
   const form = reactive(blank())
@@ -17,7 +16,9 @@ async function openForm(user: string, name = 'form') {
     isChanged = keepTyped(name, form)
     return () => null
   }
-  createApp({ setup }).mount(document.createElement('div'))
+  createApp({ setup })
+    .provide(pageKey, { id: 7 } as never)
+    .mount(document.createElement('div'))
   return { form, isChanged }
 }
 
@@ -48,17 +49,6 @@ it.each([
   form.text = '写了一半'
   hidePage()
   expect((await open()).form).toEqual(blank())
-})
-
-it('warns of a form that was on its way', async () => {
-  const { form } = await openForm('1')
-  const { tellUnknownOutcome } = await import('@/core/client/unknownOutcome')
-  form.text = '写完了'
-  tellUnknownOutcome({ title: '评价可能已提交', open() {} })
-  hidePage()
-  await openForm('1')
-  const { shown } = await import('@/kit/overlays/shown')
-  expect(shown.map(({ props }) => props)).toMatchObject([{ title: '内容可能已提交' }])
 })
 
 it('drops what an older version has kept in another shape', async () => {

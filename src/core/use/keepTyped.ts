@@ -1,13 +1,11 @@
 import { onScopeDispose, watch } from 'vue'
-import { isOutcomeUnknown } from '@/core/client/unknownOutcome'
 import { readStoredUsers } from '@/core/session/storedUser'
 import { userInfo } from '@/core/session/userInfo'
 import { keepOverReload } from '@/kit/browser/reload'
-import { boolean, listOf, number, optional, record, shaped, text, textOrNumber } from '@/kit/check'
-import { showModal } from '@/kit/overlays'
+import { boolean, listOf, number, record, shaped, text, textOrNumber } from '@/kit/check'
 import { stack, usePage } from '@/kit/pages'
 
-const isKeptForm = shaped({ page: number, user: text, name: text, fields: record, mayBeSent: optional(boolean) })
+const isKeptForm = shaped({ page: number, user: text, name: text, fields: record })
 
 /** What the open forms hold by now */
 const openForms = new Set<() => ReturnType<typeof keptForm>>()
@@ -22,16 +20,12 @@ function readKept() {
   return listOf(isKeptForm)(kept) ? kept : []
 }
 
-/** For a form that was on its way when the page ended */
-const SENT_BEFORE = { title: '内容可能已提交', content: '刷新前没有收到结果。请先查看，避免重复提交。' }
-
 /** The users come back a moment after the first page. */
 const currentUser = () => userInfo.getUid ?? readStoredUsers().currUsr ?? ''
 
 const keptForm = (page: number, name: string, fields: Record<string, unknown>) => ({
   ...{ page, name, fields },
   user: currentUser(),
-  mayBeSent: stack().at(-1)?.id === page && isOutcomeUnknown(),
 })
 
 /**
@@ -66,7 +60,6 @@ export function keepTyped<Form extends object>(name: string, form: Form | (() =>
 function takeKept(page: number, name: string, fresh: object) {
   const kept = waiting.find((form) => form.page === page && form.name === name && form.user === currentUser())
   waiting = waiting.filter((form) => form !== kept)
-  if (kept?.mayBeSent && Object.keys(kept.fields).length) showModal({ ...SENT_BEFORE, showCancel: false })
   const fits = ([field, value]: [string, unknown]) => hasShapeOf(value, Reflect.get(fresh, field))
   return Object.fromEntries(Object.entries(kept?.fields ?? {}).filter(fits))
 }
