@@ -1,12 +1,20 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, pick, says, shownPage, tap } from '../support/actions.ts'
+import { field, pick, press, says, shownPage, tap } from '../support/actions.ts'
 import { serveApp } from '../support/browser.ts'
 
 const { open, signedIn } = await serveApp()
 
 /** How a user begins to fill in a form, and what must show once the browser has reloaded it */
-const forms: Record<string, { path: string; fill(page: Page): Promise<unknown>; shows: RegExp }> = {
+interface Form {
+  path: string
+  fill(page: Page): Promise<unknown>
+  shows: RegExp
+  /** Back out of it asks nothing. */
+  isLight?: boolean
+}
+
+const forms: Record<string, Form> = {
   'a refund': {
     path: '/packageTools/afterSale/after-application?applyId=5200310001&isModification=1',
     async fill(page) {
@@ -20,6 +28,15 @@ const forms: Record<string, { path: string; fill(page: Page): Promise<unknown>; 
     fill: (page) => shownPage(page).getByRole('textbox', { name: '详细地址' }).fill('写了一半'),
     shows: /写了一半/,
   },
+  'a comment': {
+    path: '/community/faqs/answer-detail/answer-detail?answerId=s1601',
+    async fill(page) {
+      await press(page, '写下您的回复…')
+      await field(page, '回复 陈老师讲绘本').fill('写了一半')
+    },
+    shows: /写了一半/,
+    isLight: true,
+  },
 }
 
 /** The texts and values of a page, in their order */
@@ -29,12 +46,16 @@ const content = (page: Page) =>
     return `${root.textContent} ${fields.map(({ value }) => value).join(' ')}`.replace(/\s+/g, ' ')
   })
 
-test.each(Object.entries(forms))('back out of %s asks first, and a reload keeps what was typed', async (_, form) => {
-  const page = await open(`/#${form.path}`, await signedIn())
-  await form.fill(page)
+async function backAsksFirst(page: Page) {
   await page.goBack()
   await says(page, '确认放弃')
   await tap(page, '取消')
+}
+
+test.each(Object.entries(forms))('%s outlives a reload, and back out of a long form asks first', async (_, form) => {
+  const page = await open(`/#${form.path}`, await signedIn())
+  await form.fill(page)
+  if (!form.isLight) await backAsksFirst(page)
   await page.reload()
   await expect.poll(() => content(page)).toMatch(form.shows)
 })

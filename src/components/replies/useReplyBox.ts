@@ -1,8 +1,9 @@
-import { ref, shallowRef } from 'vue'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
+import { reactive, ref, shallowRef } from 'vue'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { toast } from '@/kit/overlays'
 
 /**
@@ -17,6 +18,7 @@ export function useReplyBox<Reply, Posted>(
   const isReplying = ref(false)
   const inputReplyContent = ref('')
   const target = shallowRef<Reply>()
+  keepTyped('reply', reactive({ isReplying, inputReplyContent, target }))
 
   /** Without a reply it is for the content itself, unless a text for somebody else is waiting. */
   function onReply(reply?: Reply) {
@@ -25,12 +27,12 @@ export function useReplyBox<Reply, Posted>(
     isReplying.value = true
   }
 
-  const warnOfLostReply = warnOfUnknownOutcome({ title: '回复可能已发布', open: reload })
+  const outcomeOf = useOutcomeWarning({ title: '回复可能已发布', open: reload })
 
   const onPublish = oneAtATime(async () => {
     if (!inputReplyContent.value.trim()) return toast({ title: '回复不可为空' })
     const answered = target.value
-    const posted = await post(inputReplyContent.value, answered).catch(warnOfLostReply)
+    const posted = await outcomeOf(post(inputReplyContent.value, answered))
     if (!posted) return
     isReplying.value = false
     inputReplyContent.value = ''

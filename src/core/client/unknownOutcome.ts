@@ -1,7 +1,7 @@
 import { ignoreNoAnswer, NotSent } from '@/core/server/noAnswer'
 import { hideToast, showModal } from '@/kit/overlays'
 
-interface Warning {
+export interface Warning {
   /** What may have happened, such as "订单可能已提交" */
   title: string
   /** What the user should look at before she tries again; left out, the page that she is on */

@@ -4,12 +4,12 @@ import { createApp, reactive } from 'vue'
 const blank = () => ({ text: '', price: 100, pictures: [] as string[], place: { city: '北京' } })
 
 /** A new run of the app, in which the page 7 has such a form. */
-async function openForm(user: string, name = 'form') {
+async function openForm(user: string, name = 'form', token = 'token-2') {
   vi.resetModules()
   const { userInfo } = await import('@/core/session/userInfo')
   const { pageKey } = await import('@/kit/pages/hooks')
   const { keepTyped } = await import('./keepTyped')
-  userInfo.commit('onLogin', { uid: user, token: 'token-2' })
+  userInfo.commit('onLogin', { uid: user, token })
   const form = reactive(blank())
   let isChanged!: () => boolean
   const setup = () => {
@@ -19,7 +19,8 @@ async function openForm(user: string, name = 'form') {
   createApp({ setup })
     .provide(pageKey, { id: 7 } as never)
     .mount(document.createElement('div'))
-  return { form, isChanged }
+  const signIn = (uid: string, token: string) => userInfo.commit('onLogin', { uid, token })
+  return { form, isChanged, signIn }
 }
 
 const hidePage = () => document.dispatchEvent(new Event('visibilitychange'))
@@ -39,6 +40,18 @@ it('brings back what the user has changed, and leaves the rest as it is by now',
   const { form, isChanged } = await openForm('1')
   expect(form).toEqual({ text: '写了一半', price: 100, pictures: ['a.png'], place: { city: '上海' } })
   expect(isChanged()).toBe(true)
+})
+
+it('keeps it for a user who loses her session, until she has signed in again', async () => {
+  const before = await openForm('1')
+  before.form.text = '写了一半'
+  before.signIn('9', 'a visitor')
+  hidePage()
+
+  const { form, signIn } = await openForm('9', 'form', 'a visitor')
+  expect(form.text).toBe('')
+  signIn('1', 'token-2')
+  expect(form.text).toBe('写了一半')
 })
 
 it.each([

@@ -1,5 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
 import { readStoredUsers } from '@/core/session/storedUser'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { keepOverReload } from '@/kit/browser/reload'
 import { boolean, listOf, number, record, shaped, text, textOrNumber } from '@/kit/check'
@@ -23,9 +24,10 @@ function readKept() {
 /** The users come back a moment after the first page. */
 const currentUser = () => userInfo.getUid ?? readStoredUsers().currUsr ?? ''
 
-const keptForm = (page: number, name: string, fields: Record<string, unknown>) => ({
-  ...{ page, name, fields },
-  user: currentUser(),
+const signedInUser = () => (checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined)
+
+const keptForm = (page: number, name: string, user: string, fields: Record<string, unknown>) => ({
+  ...{ page, name, user, fields },
 })
 
 /**
@@ -45,15 +47,28 @@ export function keepTyped<Form extends object>(name: string, form: Form | (() =>
     )
 
   function begin(fresh: Form | undefined) {
-    if (!fresh) return
-    untouched = Object.fromEntries(Object.entries(fresh).map(([field, value]) => [field, JSON.stringify(value)]))
-    Object.assign(fresh, takeKept(id, name, fresh))
+    untouched = Object.fromEntries(Object.entries(fresh ?? {}).map(([field, value]) => [field, JSON.stringify(value)]))
+    fillIn()
   }
 
-  const read = () => keptForm(id, name, changedFields())
+  function fillIn() {
+    const fresh = current()
+    if (fresh) Object.assign(fresh, takeKept(id, name, fresh))
+  }
+
+  /** What she has typed stays hers while a visitor stands in for her, and is there again when she has signed in. */
+  let owner: string | undefined
+  function followUser(user: string | undefined) {
+    if (!user) return
+    owner = user
+    fillIn()
+  }
+
+  const read = () => keptForm(id, name, owner ?? currentUser(), changedFields())
   openForms.add(read)
   onScopeDispose(() => openForms.delete(read))
   watch(current, begin, { immediate: true, flush: 'sync' })
+  watch(signedInUser, followUser, { immediate: true, flush: 'sync' })
   return () => Object.keys(changedFields()).length > 0
 }
 

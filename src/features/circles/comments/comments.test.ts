@@ -6,6 +6,7 @@ import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/tempor
 import { getTextByLang } from '@/core/tables/texts'
 import { back, type Query } from '@/kit/pages'
 import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import type { CommentReplyInfo } from './commands'
 import { commentKind } from './commentKind'
@@ -102,7 +103,8 @@ describe('the replies', () => {
     const replies = useReplies(() => detail)
     await replies.list.refresh()
     const { addPosted, list } = replies
-    const input = useReplyInput({ category: '13', threadId: 't1' }, () => detail.comment, addPosted, list.refresh)
+    const place = { category: '13', threadId: 't1' }
+    const input = useOnPage(() => useReplyInput(place, () => detail.comment, addPosted, list.refresh))
     const ids = () => replies.list.items.map(({ replyId }) => replyId)
     return { server, detail, replies, input, ids, own: replies.list.items[0]!, others: replies.list.items[1]! }
   }

@@ -1,8 +1,9 @@
-import { computed, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
 import { checkRsp, errorCode, requestBody, requestReply, sendRequest } from '@/core/client/requests'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePoll } from '@/core/use/timers/usePoll'
 import { tryToLoad } from '@/core/use/tryToLoad'
@@ -27,6 +28,7 @@ export type ChatExchange = ReturnType<typeof useChatExchange>
 export function useChatExchange({ admin, curUid }: ChatSide) {
   const staffBodyOf = useStaffRight()
   const text = ref('')
+  keepTyped('message', reactive({ text }))
   /** Somebody else has written since the user last saw the end. */
   const isNews = ref(false)
   const olderLoad = ref<'more' | 'loading' | 'failed'>('more')

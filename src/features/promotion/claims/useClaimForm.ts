@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { reactive, ref } from 'vue'
 import { checkRsp, errorCode, requestRecord, sendRequest, tellRefusal } from '@/core/client/requests'
 import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { onUser } from '@/core/session/currentUser'
@@ -6,6 +6,7 @@ import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserVistor, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { useChoice } from '@/core/use/useChoice'
@@ -45,17 +46,19 @@ export function useClaimForm() {
   const works = ref<ProofWork[]>([])
   /** What the user is asked before the claim goes out; "" while she isn't */
   const confirmation = ref('')
-  let isSent = false
+  const isSent = ref(false)
 
-  let owner: string | undefined
+  const owner = ref<string>()
   onUser(() => {
     // While her session is lost a visitor stands in, and what she has chosen stays for her.
-    if (checkUserVistor() || userInfo.getUid === owner) return
-    owner = userInfo.getUid
+    if (checkUserVistor() || userInfo.getUid === owner.value) return
     const draft = readDraft()
     pictures.value = draft.pictures
     works.value = draft.works
+    owner.value = userInfo.getUid
   })
+  const form = reactive({ pictures, works })
+  keepTyped('claim', () => (owner.value && !isSent.value ? form : undefined))
   useChoice('applyInfoList', (chosen) => {
     works.value = chosen
   })
@@ -66,7 +69,7 @@ export function useClaimForm() {
   }
 
   async function review() {
-    if (!quota.value || isSent) return
+    if (!quota.value || isSent.value) return
     const objection = objectionTo(quota.value, pictures.value)
     if (objection) return toast({ title: objection, duration: NOTICE_TIME })
     const lines = await Promise.all([
@@ -78,7 +81,7 @@ export function useClaimForm() {
   }
 
   const send = oneAtATime(async () => {
-    if (!quota.value || isSent) return
+    if (!quota.value || isSent.value) return
     const { apply_amount } = quota.value
     const claim = { apply_amount, pic_list: pictures.value, article_list: toProofRefs(works.value) }
     const reply = await sendRequest('shopIncomApplySend', claim).catch(warnOfLostReply)
@@ -91,7 +94,7 @@ export function useClaimForm() {
   })
 
   function finish() {
-    isSent = true
+    isSent.value = true
     removeDraft()
     toast({ title: '申请成功，请等待审核', duration: NOTICE_TIME, mask: true })
     timers.after(NOTICE_TIME, async () => {
@@ -110,7 +113,7 @@ export function useClaimForm() {
   }
 
   onBackPress(() => {
-    const hasInput = !isSent && pictures.value.length + works.value.length > 0
+    const hasInput = !isSent.value && pictures.value.length + works.value.length > 0
     if (hasInput) void offerToSave()
     return hasInput
   })

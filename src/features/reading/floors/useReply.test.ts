@@ -7,6 +7,7 @@ import { editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'
 import { chooseImages } from '@/kit/phone/media'
 import { fakeServer, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { useReply } from './useReply'
 
@@ -23,7 +24,7 @@ beforeEach(() => {
 
 it('sends a text once, and keeps it until it was accepted', async () => {
   const server = fakeServer({ postThreadReply: refusal(10062) })
-  const reply = useReply('t1')
+  const reply = useOnPage(() => useReply('t1'))
   reply.focusComment(floor)
   expect(reply.inputPlacheHolder.value).toBe('回复3楼 小雨')
   await reply.postComment()
@@ -41,7 +42,7 @@ it('sends a text once, and keeps it until it was accepted', async () => {
 
 it('says that the session is lost rather than blame the text, which stays', async () => {
   fakeServer({ postThreadReply: refusal(errorCode.ERR_MSG_INVALID_USER), userVisitorReg: refusal(99) })
-  const reply = useReply('t1')
+  const reply = useOnPage(() => useReply('t1'))
   reply.commentContent.value = '说得对'
   await reply.postComment()
   expect(toastText()).toBe('登录已失效，请重新登录')
@@ -50,7 +51,7 @@ it('says that the session is lost rather than blame the text, which stays', asyn
 
 it('takes the text along into the editor, unless no picture was chosen', async () => {
   const editor = editorMgr.getEditor(EditorType.Reply)
-  const reply = useReply('t1')
+  const reply = useOnPage(() => useReply('t1'))
   reply.focusComment()
   reply.commentContent.value = '看图'
   vi.mocked(chooseImages).mockResolvedValueOnce([])
@@ -65,7 +66,7 @@ it('takes the text along into the editor, unless no picture was chosen', async (
 })
 
 it('keeps the text until a video is chosen', async () => {
-  const reply = useReply('t1')
+  const reply = useOnPage(() => useReply('t1'))
   reply.focusComment()
   reply.commentContent.value = '看视频'
   await reply.addVideo()

@@ -1,8 +1,9 @@
-import { computed, ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import type { FloorReply } from '@/core/content/comments/records'
 import { EditorType } from '@/core/content/writing/editorType'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { editorMgr } from '@/features/publishing'
 import { push } from '@/kit/pages'
@@ -14,6 +15,7 @@ export function useReply(threadId: string) {
   const isCommenting = ref(false)
   const commentContent = ref('')
   const answered = ref<FloorReply>()
+  keepTyped('reply', reactive({ isCommenting, commentContent, answered }))
 
   /** Opens the input for an answer to a floor, or to the thread itself. */
   function focusComment(floor?: FloorReply) {

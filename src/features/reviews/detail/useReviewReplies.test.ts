@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { fakeServer, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { useReviewReplies } from './useReviewReplies'
 
@@ -8,6 +9,15 @@ const page = (ids: string[], anchor: string, reply_count: number) => ({
   reply_list: ids.map((replyId) => ({ replyId })),
 })
 
+const openReplies = () =>
+  useOnPage(() =>
+    useReviewReplies(
+      'r1',
+      () => [],
+      () => {},
+    ),
+  )
+
 beforeEach(() => actAs())
 
 it.each([
@@ -15,11 +25,7 @@ it.each([
   ['the anchor is empty', page(['c'], '', 9)],
 ])('shows each reply once, and asks no more when %s', async (_, last) => {
   const server = fakeServer({ cmdViewCommentReply: ({ anchor }) => (anchor ? last : page(['a', 'b'], '1', 3)) })
-  const { list } = useReviewReplies(
-    'r1',
-    () => [],
-    () => {},
-  )
+  const { list } = openReplies()
   await list.refresh()
   await list.more()
   await list.more()
@@ -29,11 +35,7 @@ it.each([
 
 it('sends no blanks and nothing twice, to whom the user turned last, and keeps a refused text', async () => {
   const server = fakeServer({ cmdViewCommentReply: page(['a'], '0', 1), cmdReplyReviews: refusal(10024) })
-  const { list, isReplying, inputReplyContent, onReply, onPublish } = useReviewReplies(
-    'r1',
-    () => [],
-    () => {},
-  )
+  const { list, isReplying, inputReplyContent, onReply, onPublish } = openReplies()
   await list.refresh()
   onReply(list.items[0])
   inputReplyContent.value = ' \n'

@@ -1,29 +1,24 @@
-import { ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
 import { submitOrFail } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { getUpImageFullUrl } from '@/core/server/pictures'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
 import { sensitiveWords } from '@/core/tables/texts'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { usePromised } from '@/core/use/usePromised'
 import { toast } from '@/kit/overlays'
 import { back, push } from '@/kit/pages'
 import { chooseImages } from '@/kit/phone/media'
-
-const warnOfLostReply = warnOfUnknownOutcome({
-  title: '反馈可能已提交',
-  advice: '请先查看我的反馈，避免重复提交。',
-  confirmText: '查看反馈',
-  open: () => push('/mine/help-feedback/my_feedback'),
-})
 
 export function useFeedbackForm() {
   const content = ref('')
   const contract = ref('')
   /** In the order on the screen; `label` is the full address. */
   const pictures = shallowRef<{ label: string }[]>([])
+  keepTyped('feedback', reactive({ content, contract, pictures }))
   const mostPictures = usePromised(getParamValue(ParamEnum.FEEDBACK_MAX_PICTURES), 0)
 
   const upload = oneAtATime(
@@ -39,13 +34,20 @@ export function useFeedbackForm() {
     if (files.length) await upload(files)
   }
 
+  const outcomeOf = useOutcomeWarning({
+    title: '反馈可能已提交',
+    advice: '请先查看我的反馈，避免重复提交。',
+    confirmText: '查看反馈',
+    open: () => push('/mine/help-feedback/my_feedback'),
+  })
+
   const post = oneAtATime(async () => {
     const feedback = {
       content: content.value,
       contract: contract.value,
       picture: pictures.value.map(({ label }) => label),
     }
-    if (!(await submitOrFail('postFeedback', feedback, await sensitiveWords()).catch(warnOfLostReply))) return
+    if (!(await outcomeOf(submitOrFail('postFeedback', feedback, await sensitiveWords())))) return
     await back()
     toast({ title: '反馈成功', duration: 2000 })
   })

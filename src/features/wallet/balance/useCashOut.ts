@@ -1,9 +1,10 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { formatPrice, readYuan } from '@/core/format/money'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { checkShowDistributorTip } from '@/core/user/distributor'
 import { showModal, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
@@ -30,16 +31,10 @@ const failureAtAlipay = (description?: string): Warning => ({
       : `您可重新发起提现申请或联系运营人员进行处理，电话：${settings.operationsContactPhone}`,
 })
 
-const warnOfLostReply = warnOfUnknownOutcome({
-  title: '提现可能已提交',
-  advice: '请先查看余额明细，避免重复提现。',
-  confirmText: '查看明细',
-  open: () => push('/mine/gold-coin/small-change/balance-record'),
-})
-
 /** From the tap on "提现到支付宝" to the server's answer. */
 export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wallet) {
   const form = reactive({ isOpen: false, account: '', amount: '' })
+  keepTyped('cash-out', form)
   const warning = shallowRef<Warning>()
 
   const balance = computed(() => profile.value?.balance ?? 0)
@@ -84,9 +79,16 @@ export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wall
     else await cashOut(fen, form.account)
   }
 
+  const outcomeOf = useOutcomeWarning({
+    title: '提现可能已提交',
+    advice: '请先查看余额明细，避免重复提现。',
+    confirmText: '查看明细',
+    open: () => push('/mine/gold-coin/small-change/balance-record'),
+  })
+
   const cashOut = oneAtATime(async (money: number, account: string) => {
     const request = { ...ALIPAY_BY_CONTRACT, money, code: account }
-    const reply = await sendRequest('balanceCashOut', request).catch(warnOfLostReply)
+    const reply = await outcomeOf(sendRequest('balanceCashOut', request))
     void recountCashOuts()
     if (checkRsp(reply)) await tellSuccess(money, account)
     else if (reply) await tellFailure(reply.retcode, reply.body?.error_desc)

@@ -1,10 +1,11 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, toRef } from 'vue'
 import { alertErrorString, getErrorString } from '@/core/client/errorText'
 import { errorCode } from '@/core/client/requests'
 import { isMobileNumber } from '@/core/format/text'
 import { onAnotherUser } from '@/core/session/currentUser'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { isDistributor } from '@/core/user/distributor'
@@ -62,6 +63,7 @@ export function useApplication(inviter: string) {
     levelName: '',
     forbid_ts: 0,
   })
+  keepTyped('application', reactive({ isOpen: toRef(form, 'isOpen'), phone: toRef(form, 'phone') }))
   const canBind = computed(() => isMobileNumber(form.phone) && form.code.length >= VERIFY_CODE_LEGNTH)
 
   // A login uses the code up.

@@ -1,11 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { fakeServer, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { openedPages } from '@/testing/opened'
 import { actAs, toastText } from '@/testing/user'
 import type { ReplyNotice } from '../records'
 import { goToInfoPage, useReplyBar } from './replies'
 
-vi.mock('@/kit/pages')
+vi.mock('@/kit/pages', async (original) => ({ ...(await original()), push: vi.fn() }))
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -19,7 +20,7 @@ const notice = (more: Partial<ReplyNotice> = {}): ReplyNotice => ({
 })
 
 function barWith(text: string, answered = notice()) {
-  const bar = useReplyBar()
+  const bar = useOnPage(useReplyBar)
   bar.answered.value = answered
   bar.text.value = text
   return bar

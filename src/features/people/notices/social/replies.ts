@@ -1,10 +1,11 @@
-import { ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
 import { submitOrFail } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { ePageArticleType, newThreadType } from '@/core/content/enums'
 import { goArticleDetail, openAnswer } from '@/core/content/threads/openThread'
 import { sensitiveWords } from '@/core/tables/texts'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { askClient } from '@/features/answers'
 import { toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
@@ -50,25 +51,27 @@ async function goToReply(notice: ReplyNotice, contentHtml: string) {
   return submitOrFail('commentThreadReply', { category: 0, threadId, contentHtml, ...place }, await sensitiveWords())
 }
 
-const warnOfLostReply = (notice: ReplyNotice) =>
-  warnOfUnknownOutcome({
-    title: '回复可能已发布',
-    advice: '请先查看原文，避免重复回复。',
-    confirmText: '查看原文',
-    open: () => goToInfoPage(notice),
-  })
-
 /** The bar in which a notice is answered. Its text stays until it has been sent. */
 export function useReplyBar() {
   const answered = shallowRef<ReplyNotice>()
   const text = ref('')
+  /** The notice that was answered last */
+  const sentTo = shallowRef<ReplyNotice>()
+  keepTyped('reply', reactive({ answered, text, sentTo }))
+  const outcomeOf = useOutcomeWarning({
+    title: '回复可能已发布',
+    advice: '请先查看原文，避免重复回复。',
+    confirmText: '查看原文',
+    open: () => sentTo.value && goToInfoPage(sentTo.value),
+  })
 
   const publishReply = oneAtATime(async () => {
     const notice = answered.value
     if (!notice) return
     if (!text.value.trim()) return toast({ title: '回复不可为空' })
     answered.value = undefined
-    if (!(await goToReply(notice, text.value).catch(warnOfLostReply(notice)))) return
+    sentTo.value = notice
+    if (!(await outcomeOf(goToReply(notice, text.value)))) return
     text.value = ''
     toast({ title: '回复成功' })
   })
