@@ -6,10 +6,18 @@ import { keepOverReload } from '@/kit/browser/reload'
 import { boolean, listOf, number, record, shaped, text, textOrNumber } from '@/kit/check'
 import { stack, usePage } from '@/kit/pages'
 
+interface KeptForm {
+  /** The id of its page */
+  page: number
+  user: string
+  name: string
+  fields: Record<string, unknown>
+}
+
 const isKeptForm = shaped({ page: number, user: text, name: text, fields: record })
 
 /** What the open forms hold by now */
-const openForms = new Set<() => ReturnType<typeof keptForm>>()
+const openForms = new Set<() => KeptForm>()
 /** What forms held before the reload. A page below the top one takes its own when the user goes back to it. */
 let waiting = readKept()
 
@@ -25,10 +33,6 @@ function readKept() {
 const currentUser = () => userInfo.getUid ?? readStoredUsers().currUsr ?? ''
 
 const signedInUser = () => (checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined)
-
-const keptForm = (page: number, name: string, user: string, fields: Record<string, unknown>) => ({
-  ...{ page, name, user, fields },
-})
 
 /**
  * Keeps what the user has changed in a form, under a name that is its own on the page: after a reload of the browser's
@@ -64,7 +68,7 @@ export function keepTyped<Form extends object>(name: string, form: Form | (() =>
     fillIn()
   }
 
-  const read = () => keptForm(id, name, owner ?? currentUser(), changedFields())
+  const read = () => ({ page: id, user: owner ?? currentUser(), name, fields: changedFields() })
   openForms.add(read)
   onScopeDispose(() => openForms.delete(read))
   watch(current, begin, { immediate: true, flush: 'sync' })

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef, toRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { sendOnce } from '@/core/client/once'
 import { checkRsp, errorCode, ignoreNoAnswer, sendRequest, tellRefusal } from '@/core/client/requests'
 import { keepTyped } from '@/core/use/keepTyped'
@@ -29,8 +29,9 @@ async function offerAnotherPhone() {
 
 /** Signs the contract in two steps: the identity is submitted, then confirmed with the code that comes by SMS. */
 export function useSigning(prefilled: { name: string; card: string }) {
-  const form = reactive({ ...prefilled, phone: '', isAgreed: true })
-  keepTyped('identity', reactive({ name: toRef(form, 'name') })) // and never the number
+  const name = ref(prefilled.name)
+  const form = reactive({ ...prefilled, name, phone: '', isAgreed: true })
+  keepTyped('identity', reactive({ name })) // and never the number
   const step = ref<'form' | 'check' | 'code'>('form')
   const warning = shallowRef<Warning>()
   const submissionsLeft = ref(0)

@@ -1,4 +1,4 @@
-import { computed, reactive, toRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { alertErrorString, getErrorString } from '@/core/client/errorText'
 import { errorCode } from '@/core/client/requests'
 import { isMobileNumber } from '@/core/format/text'
@@ -53,9 +53,11 @@ export type Application = ReturnType<typeof useApplication>
  * typed, whoever is signed in, and is signed in by applying.
  */
 export function useApplication(inviter: string) {
+  const isOpen = ref(false)
+  const phone = ref('')
   const form = reactive({
-    isOpen: false,
-    phone: '',
+    isOpen,
+    phone,
     phoneError: '',
     code: '',
     codeError: '',
@@ -63,7 +65,7 @@ export function useApplication(inviter: string) {
     levelName: '',
     forbid_ts: 0,
   })
-  keepTyped('application', reactive({ isOpen: toRef(form, 'isOpen'), phone: toRef(form, 'phone') }))
+  keepTyped('application', reactive({ isOpen, phone })) // and never the code
   const canBind = computed(() => isMobileNumber(form.phone) && form.code.length >= VERIFY_CODE_LEGNTH)
 
   // A login uses the code up.
