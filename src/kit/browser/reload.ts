@@ -1,8 +1,5 @@
 import { readSessionText, writeSessionText } from '../io/storage'
 
-/** How the address of a file of the phone begins. It ends with the page, so the browser asks before it reloads. */
-const PICKED_FILE = '"blob:'
-
 /**
  * Hands a value over a reload of the page, which also brings the open pages back. A new start begins without it. An older
  * version may have left the value, so the caller checks its shape.
@@ -10,9 +7,6 @@ const PICKED_FILE = '"blob:'
 export function keepOverReload(key: string, value: () => unknown): unknown {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) writeSessionText(key, JSON.stringify(value()))
-  })
-  addEventListener('beforeunload', (event) => {
-    if (JSON.stringify(value())?.includes(PICKED_FILE)) event.preventDefault()
   })
   const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   if (start?.type === 'navigate') return undefined

@@ -44,9 +44,15 @@ test('a server that never answers ends the call after a minute', async () => {
   await expect(reply).rejects.toThrow('Timed out')
 })
 
-test('an upload sends the file under the given field and gives the raw text', async () => {
+/** Whether the browser lets the page go without a question. */
+const mayUnload = () => dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+test('an upload sends the file under the given field and gives the raw text, and holds the page until then', async () => {
   fetch.mockResolvedValueOnce(new Response('picture')).mockResolvedValueOnce(new Response('["a/b.jpg"]'))
-  const reply = await upload({ url: '/upload', path: 'blob:x/1#宝宝.jpg', name: 'image777' })
+  const sending = upload({ url: '/upload', path: 'blob:x/1#宝宝.jpg', name: 'image777' })
+  expect(mayUnload()).toBe(false)
+  const reply = await sending
+  expect(mayUnload()).toBe(true)
   const form = fetch.mock.lastCall![1]!.body as FormData
   expect((form.get('image777') as File).name).toBe('__.jpg')
   expect(reply).toEqual({ statusCode: 200, data: '["a/b.jpg"]' })

@@ -39,15 +39,24 @@ export function request<T = unknown>({
   return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body }, read, timeLimit)
 }
 
-/** Sends a local file as the one field of a form. */
+/**
+ * Sends a local file as the one field of a form. A reload would lose the file, so until it is sent the browser asks
+ * first.
+ */
 export async function upload({ url, path, name }: { url: string; path: string; name: string }) {
-  const file = await readFile(path)
-  const body = new FormData()
-  body.append(name, file, file.name)
-  return timedFetch(url, { method: 'POST', body }, async (response) => ({
-    statusCode: response.status,
-    data: await response.text(),
-  }))
+  const askFirst = (event: Event) => event.preventDefault()
+  addEventListener('beforeunload', askFirst)
+  try {
+    const file = await readFile(path)
+    const body = new FormData()
+    body.append(name, file, file.name)
+    return await timedFetch(url, { method: 'POST', body }, async (response) => ({
+      statusCode: response.status,
+      data: await response.text(),
+    }))
+  } finally {
+    removeEventListener('beforeunload', askFirst)
+  }
 }
 
 function withQuery(url: string, data: object) {
