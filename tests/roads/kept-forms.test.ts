@@ -37,6 +37,28 @@ const forms: Record<string, Form> = {
     shows: /写了一半/,
     isLight: true,
   },
+  'a vote': {
+    path: '/community/post/vote',
+    async fill(page) {
+      await shownPage(page).getByRole('textbox', { name: '投票标题' }).fill('寒假')
+      await press(page, '新增选项')
+      await field(page, /^选项三/).fill('滑雪')
+      await press(page, '自定义')
+      await tap(page, '确定')
+    },
+    shows: /自定义 \d{4}-.*寒假 +滑雪/,
+  },
+  'the questions on enrolment': {
+    path: '/packageTools/student_status/student_status_tools?areaId=5',
+    async fill(page) {
+      await press(page, '下一题')
+      await shownPage(page)
+        .getByRole('button', { name: /^\d{4}年$/ })
+        .first()
+        .tap()
+    },
+    shows: /1 \d{4}年/,
+  },
 }
 
 /** The texts and values of a page, in their order */

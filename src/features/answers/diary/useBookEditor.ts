@@ -5,6 +5,7 @@ import { noteEdit } from '@/core/content/threads/edits'
 import { EditorType } from '@/core/content/writing/editorType'
 import { getParamValue, getTextById } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { editBack } from '@/core/use/pageStack'
 import { useChoice } from '@/core/use/useChoice'
@@ -25,6 +26,7 @@ export function useBookEditor({
   const isEdit = mode === '1'
 
   const form = useRecord<BookForm>(isEdit ? loadForm : beginForm, { isForm: true })
+  keepTyped('book', () => form.value)
   const app = useRecord(() => loadOnlineApp(form.value?.app_id ?? '', 1), { auto: false })
   watch(
     () => form.value?.app_id,

@@ -10,6 +10,7 @@ import { actAs, toastText } from '@/testing/user'
 import { useChildEditor } from './useChildEditor'
 
 vi.mock('@/kit/pages')
+vi.mock('@/core/use/keepTyped')
 vi.mock('@/kit/overlays', async (original) => ({ ...(await original<object>()), ask: vi.fn() }))
 
 const LIST = '/packageTools/children_files/children_files'

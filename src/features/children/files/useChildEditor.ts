@@ -6,6 +6,7 @@ import { toDate } from '@/core/format/time'
 import { GONE } from '@/core/server/gone'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { findChild, loadChildren } from '@/core/user/children'
 import { writeStorage } from '@/kit/io/storage'
@@ -61,8 +62,9 @@ const backOrList = () => (stack().length > 2 ? back() : showList())
 export function useChildEditor({ item, is_new, back_step, firstOpen, next = '', origin }: Query) {
   const { child, isExisting } = readChild(item)
   const form = reactive({ ...child })
+  keepTyped('child', form)
   const isNewUser = is_new === '1'
-  let isStageChosen = isExisting && child.stage !== stageOf(toDate(child.birthday))
+  let isStageChosen = form.stage !== stageOf(toDate(form.birthday))
 
   const isChanged = () => JSON.stringify(form) !== JSON.stringify(child)
 

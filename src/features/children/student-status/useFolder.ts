@@ -4,6 +4,7 @@ import { packDataToUrlArg } from '@/core/format/text'
 import { take } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { listOf, number, shaped } from '@/kit/check'
@@ -47,6 +48,8 @@ export function useFolder({ id, states = '', share }: Query) {
     },
     { isForm: true },
   )
+
+  keepTyped('folder', () => record.value?.folder)
 
   const documents = computed(() => (record.value ? documentsOf(record.value.district, record.value.folder) : []))
 

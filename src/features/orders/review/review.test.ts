@@ -12,6 +12,7 @@ import { isOpenToReview, linesToReview, postAboutGoods } from './reviewEntry'
 import { useGoodsReview } from './useGoodsReview'
 
 vi.mock('@/kit/pages')
+vi.mock('@/core/use/keepTyped')
 
 const orderOf = (...items: Partial<ShopOrderItem>[]) => ({ reward_gift: 0, items }) as ShopOrder
 const LINE = { order_id: '1', item_id: '2', store_id: '3' }

@@ -20,8 +20,8 @@ const warnOfLostReply = warnOfUnknownOutcome({
 /** The review of one line of an order, from the first word to its reward. */
 export function useGoodsReview(line: LineAddress) {
   const form = reactive<{ content: string; pic: string[] }>({ content: '', pic: [] })
-  keepTyped('review', form)
   const accepted = shallowRef<BodyOf<'shopCommentAdd'>>()
+  keepTyped('review', () => (accepted.value ? undefined : form))
   const isFilled = computed(() => form.content.trim() !== '' || form.pic.length > 0)
 
   const send = oneAtATime(async () => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { removeStorage } from '@/kit/io/storage'
 import { ask } from '@/kit/overlays'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { readDraft, saveDraft } from './drafts'
 import { useReviewForm } from './useReviewForm'
@@ -22,7 +23,7 @@ const review = { id: 'r1', content: '旧的', pic_list: ['old.jpg'], cost: 500, 
 const draft = { item_id: 'a1', commentText: '新的', upload_img: [], score_list: scores(2, 0), cost: 19.99 }
 
 async function open(isChange: boolean) {
-  const writing = useReviewForm('a1', isChange)
+  const writing = useOnPage(() => useReviewForm('a1', isChange))
   await expect.poll(() => writing.mine.state).not.toBe('loading')
   return writing
 }

@@ -2,6 +2,7 @@ import { computed, reactive } from 'vue'
 import { checkRsp, requestBody, tellRefusal } from '@/core/client/requests'
 import { formatPriceToPrice } from '@/core/format/money'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { keepTyped } from '@/core/use/keepTyped'
 import { useRecord } from '@/core/use/useRecord'
 import { ask, hideToast } from '@/kit/overlays'
 import { appScoreMgr } from '../appScoreMgr'
@@ -15,13 +16,17 @@ import { readDraft, removeDraft, saveDraft } from './drafts'
  */
 export function useReviewForm(appId: string, isChange: boolean) {
   const draft = readDraft(appId)
-  const form = reactive({
-    content: draft?.commentText ?? '',
-    pic_list: draft?.upload_img ?? [],
-    score_list: draft?.score_list ?? [],
-    cost: formatPriceToPrice(draft?.cost ?? 0),
+  const writing = reactive({
+    hasBegun: Boolean(draft),
+    form: {
+      content: draft?.commentText ?? '',
+      pic_list: draft?.upload_img ?? [],
+      score_list: draft?.score_list ?? [],
+      cost: formatPriceToPrice(draft?.cost ?? 0),
+    },
   })
-  let hasBegun = Boolean(draft)
+  keepTyped('review', writing)
+  const { form } = writing
   /** The form as the user's review fills it, in JSON */
   let untouched = ''
 
@@ -35,7 +40,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
     if (loaded.review) {
       const standing = formOf(loaded.review, loaded.model.list)
       untouched = JSON.stringify(standing)
-      if (!hasBegun) beginWith(standing)
+      if (!writing.hasBegun) beginWith(standing)
     }
     return loaded
   }
@@ -46,7 +51,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
   }
 
   function beginWith({ content, pic_list, cost }: typeof form) {
-    hasBegun = true
+    writing.hasBegun = true
     form.cost ||= cost
     form.content ||= content
     if (!form.pic_list.length) form.pic_list = pic_list

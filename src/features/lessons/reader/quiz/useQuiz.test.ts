@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { errorCode } from '@/core/client/requests'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { useQuiz } from './useQuiz'
 
@@ -14,6 +15,8 @@ const testOf = (...points: string[]) => ({
   index: 1,
   content_list: { data: points.map((error_text) => ({ text: '', error_text, answers_list })) },
 })
+
+const openQuiz = (tests: ReturnType<typeof testOf>[]) => useOnPage(() => useQuiz(7, tests, 0))
 
 async function answer(quiz: ReturnType<typeof useQuiz>, ...options: number[]) {
   for (const option of options) {
@@ -30,7 +33,7 @@ beforeEach(() => {
 
 test('two tests answered wrongly throughout end with 0, also with double taps; a retake repeats the last', async () => {
   const server = fakeServer({ getFamEduTestGrade: { grade: -1 }, setFamRduTestGrade: {} })
-  const quiz = useQuiz(7, [testOf('a'), testOf('b', 'c')], 0)
+  const quiz = openQuiz([testOf('a'), testOf('b', 'c')])
   await answer(quiz, WRONG)
   expect(quiz.step.value).toBe('betweenTests')
   quiz.beginNextTest()
@@ -50,7 +53,7 @@ test('two tests answered wrongly throughout end with 0, also with double taps; a
 })
 
 test('a question wants a choice of its own', async () => {
-  const quiz = useQuiz(7, [testOf('a', 'b')], 0)
+  const quiz = openQuiz([testOf('a', 'b')])
   await answer(quiz, RIGHT)
   quiz.nextTopic()
   expect(quiz.step.value).toBe('question')
@@ -59,7 +62,7 @@ test('a question wants a choice of its own', async () => {
 
 test('a score is shown although the last one is unknown and the new one is refused', async () => {
   fakeServer({ getFamEduTestGrade: offline, setFamRduTestGrade: refusal(errorCode.ERR_MSG_PARAM) })
-  const quiz = useQuiz(7, [testOf('a')], 0)
+  const quiz = openQuiz([testOf('a')])
   await answer(quiz, RIGHT)
   expect([quiz.step.value, quiz.score.value, quiz.lastTimeGrade.value]).toEqual(['complete', 100, undefined])
   await expect.poll(toastText).toBe('保存失败，请重试')

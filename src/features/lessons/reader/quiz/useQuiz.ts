@@ -1,6 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { submit } from '@/core/client/requests'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
@@ -20,6 +21,7 @@ export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
   const errorTip = ref<string[]>([])
   /** Of the attempt before, if there was one */
   const lastTimeGrade = ref<number>()
+  keepTyped('quiz', reactive({ step, testPlace, questionPlace, optionPlace, errorTip, lastTimeGrade }))
 
   const questions = computed(() => tests[testPlace.value]?.content_list.data ?? [])
   const question = computed(() => questions.value[questionPlace.value])
