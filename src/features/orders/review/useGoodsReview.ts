@@ -1,21 +1,14 @@
 import { computed, reactive, shallowRef } from 'vue'
 import { checkRsp, sendRequest } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import type { BodyOf } from '@/core/server/contract'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { ask, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import { ALL_ORDERS } from '../records'
 import { tellShopRefusal } from '../refusals'
 import type { LineAddress } from './commands'
-
-const warnOfLostReply = warnOfUnknownOutcome({
-  title: '评价可能已提交',
-  advice: '请先查看订单。',
-  confirmText: '查看订单',
-  open: () => push('/mine/order/order', { id: ALL_ORDERS }), // the list marks what is reviewed, an order's own page doesn't
-})
 
 /** The review of one line of an order, from the first word to its reward. */
 export function useGoodsReview(line: LineAddress) {
@@ -24,9 +17,16 @@ export function useGoodsReview(line: LineAddress) {
   keepTyped('review', () => (accepted.value ? undefined : form))
   const isFilled = computed(() => form.content.trim() !== '' || form.pic.length > 0)
 
+  const outcomeOf = useOutcomeWarning({
+    title: '评价可能已提交',
+    advice: '请先查看订单。',
+    confirmText: '查看订单',
+    open: () => push('/mine/order/order', { id: ALL_ORDERS }), // the list marks what is reviewed, an order's own page doesn't
+  })
+
   const send = oneAtATime(async () => {
     const review = { ...line, content: form.content.trim(), pic: form.pic }
-    const reply = await sendRequest('shopCommentAdd', review).catch(warnOfLostReply)
+    const reply = await outcomeOf(sendRequest('shopCommentAdd', review))
     if (checkRsp(reply)) accepted.value = reply.body
     else if (reply) await tellShopRefusal(reply.retcode)
   })

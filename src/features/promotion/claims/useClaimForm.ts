@@ -1,6 +1,5 @@
 import { reactive, ref } from 'vue'
 import { checkRsp, errorCode, requestRecord, sendRequest, tellRefusal } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { onUser } from '@/core/session/currentUser'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserVistor, USER_AUTH } from '@/core/session/userAuth'
@@ -10,6 +9,7 @@ import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { useChoice } from '@/core/use/useChoice'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { useRecord } from '@/core/use/useRecord'
 import { ask, toast } from '@/kit/overlays'
 import { back, onBackPress, push, usePage } from '@/kit/pages'
@@ -20,13 +20,6 @@ import type { SettlementQuota } from './records'
 const NOTICE_TIME = 3000
 /** The request client tells of these itself, and goes back. */
 const TOLD_BY_THE_CLIENT: number[] = [errorCode.ERR_NOT_APPLY_CASH, errorCode.ERR_HAD_APPLY_CASH]
-
-const warnOfLostReply = warnOfUnknownOutcome({
-  title: '申请可能已提交',
-  advice: '请先查看申请记录。',
-  confirmText: '查看记录',
-  open: () => push('/mine/distributor/apply-cash/apply-record'),
-})
 
 function objectionTo({ apply_amount, upload_pic_min_num }: SettlementQuota, pictures: string[]) {
   if (!apply_amount) return '可申请结算金额为0'
@@ -80,11 +73,18 @@ export function useClaimForm() {
     confirmation.value = lines.join('\n')
   }
 
+  const outcomeOf = useOutcomeWarning({
+    title: '申请可能已提交',
+    advice: '请先查看申请记录。',
+    confirmText: '查看记录',
+    open: () => push('/mine/distributor/apply-cash/apply-record'),
+  })
+
   const send = oneAtATime(async () => {
     if (!quota.value || isSent.value) return
     const { apply_amount } = quota.value
     const claim = { apply_amount, pic_list: pictures.value, article_list: toProofRefs(works.value) }
-    const reply = await sendRequest('shopIncomApplySend', claim).catch(warnOfLostReply)
+    const reply = await outcomeOf(sendRequest('shopIncomApplySend', claim))
     confirmation.value = ''
     if (!reply) return
     if (checkRsp(reply)) return finish()

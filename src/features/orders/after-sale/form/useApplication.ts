@@ -1,10 +1,10 @@
 import { sendOnce } from '@/core/client/once'
 import { checkRsp, errorCode, sendRequest } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { askBeforeLeaving } from '@/core/use/askBeforeLeaving'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import { push, type QueryOf, replace } from '@/kit/pages'
@@ -67,19 +67,9 @@ const claimOf = ({ type, goods_status, reason, amount, limit, desc, pics, phone 
 const showSuccess = (type: number, ids: string[]) =>
   replace('/packageTools/afterSale/submit-success', { type, applyList: JSON.stringify(ids) })
 
-const warnOfLostReply = warnOfUnknownOutcome({
-  title: '申请可能已提交',
-  advice: '请先查看售后申请，避免重复提交。',
-  confirmText: '查看申请',
-  open: () => push('/packageTools/afterSale/after-sale', { type: eCentreTab.underWay }),
-})
-
-async function submitSale(order_id: string, draft: Draft) {
+const claimFor = (order_id: string, draft: Draft) => {
   const item_array = draft.lines.map(({ id, store }) => ({ item_id: id, store_id: store }))
-  const request = { order_id, item_array, ...claimOf(draft) }
-  const reply = await sendRequest('cmdShopSaleServiceApply', request).catch(warnOfLostReply)
-  if (!reply) return
-  await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : tellShopRefusal(reply.retcode))
+  return { order_id, item_array, ...claimOf(draft) }
 }
 
 /** A request can be changed once; it may also be the shop that has moved it on. */
@@ -112,9 +102,20 @@ export function useApplication(query: Query) {
     if (draft.value && draft.value.type !== type) Object.assign(draft.value, { type, reason: 0 })
   }
 
-  const send = oneAtATime((filled: Draft) =>
-    isModification ? modifySale(applyId, filled) : submitSale(orderId, filled),
-  )
+  const outcomeOf = useOutcomeWarning({
+    title: '申请可能已提交',
+    advice: '请先查看售后申请，避免重复提交。',
+    confirmText: '查看申请',
+    open: () => push('/packageTools/afterSale/after-sale', { type: eCentreTab.underWay }),
+  })
+
+  async function submitSale(filled: Draft) {
+    const reply = await outcomeOf(sendRequest('cmdShopSaleServiceApply', claimFor(orderId, filled)))
+    if (!reply) return
+    await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : tellShopRefusal(reply.retcode))
+  }
+
+  const send = oneAtATime((filled: Draft) => (isModification ? modifySale(applyId, filled) : submitSale(filled)))
 
   async function submit() {
     if (!draft.value) return
