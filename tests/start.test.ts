@@ -37,10 +37,11 @@ test('a signed-in user starts on the home tab, from the second time on with an a
   await started(page)
   expect(page.url()).toMatch(HOME)
   await expect.poll(() => stored(page, 'adList')).toBeTruthy()
-  await page.reload()
-  await page.getByRole('button', { name: '跳过' }).click()
-  await page.getByRole('button', { name: '跳过' }).waitFor({ state: 'detached' })
-  expect(page.url()).toMatch(HOME)
+  const secondStart = await page.context().newPage()
+  await secondStart.goto(`${origin}/`)
+  await secondStart.getByRole('button', { name: '跳过' }).click()
+  await secondStart.getByRole('button', { name: '跳过' }).waitFor({ state: 'detached' })
+  expect(secondStart.url()).toMatch(HOME)
 })
 
 test('a visitor who follows a link gets its page first, before reports, housekeeping and the login', async () => {

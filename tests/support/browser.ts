@@ -46,9 +46,11 @@ export function usePhones(origin: string) {
     const context = await newPhone(browser, origin, storage, options)
     const page = await context.newPage()
     page.setDefaultTimeout(15_000)
-    // The screens that the app fetches ahead in idle time would take the processor from the tests beside this one.
     await page.addInitScript(() => {
+      // The screens that the app fetches ahead in idle time would take the processor from the tests beside this one.
       window.requestIdleCallback = () => 0
+      // From the second start on an ad would lie over the page, if the first one has lasted long enough to fetch it.
+      if (location.protocol === 'http:') localStorage.removeItem('adList')
     })
     page.on('pageerror', (error) => errors.push(error))
     return page

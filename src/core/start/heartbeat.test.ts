@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { userInfo } from '@/core/session/userInfo'
-import { hideTabDot, showTabDot } from '@/kit/pages'
+import { hideTabDot, showTabDot, stack } from '@/kit/pages'
 import { type Answers, fakeServer, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { setAppState } from './appState'
@@ -12,6 +12,7 @@ const beats = (answer: Answers['heartBeat']) => fakeServer({ heartBeat: answer }
 
 beforeEach(() => {
   vi.useFakeTimers()
+  vi.mocked(stack).mockReturnValue([])
   actAs()
 })
 

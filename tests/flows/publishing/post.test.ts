@@ -75,7 +75,6 @@ test('what is written outlives refused pictures, every way back and a reload', a
   }
   await expectAll()
   await page.reload()
-  await page.getByRole('button', { name: /跳过/ }).tap()
   await expectAll()
 
   await page.goBack()
@@ -97,12 +96,6 @@ test('what is written outlives refused pictures, every way back and a reload', a
   await page.waitForURL(/pages\/index\/index$/)
 })
 
-/** As a browser does with a tab that has waited. The app's start may show an ad. */
-async function reload(page: Page) {
-  await page.reload()
-  await page.getByRole('button', { name: /跳过/ }).tap()
-}
-
 test('a vote and a circle that are chosen after a reload reach the page below', async () => {
   const page = await openHome()
   const { text, title, publish } = await openPostPage(page, 'editorType=0&circleFromApp=c101,学习-作业不拖拉,')
@@ -110,7 +103,7 @@ test('a vote and a circle that are chosen after a reload reach the page below', 
   await text.fill('帮我们选：')
   await press(page, '投票')
   await field(page, /投票标题/).waitFor()
-  await reload(page)
+  await page.reload()
   await fillVote(page, '周末去哪里')
   await text.getByText('投票：周末去哪里').waitFor()
   expect(await text.innerText()).toMatch(/^帮我们选：/)
@@ -118,7 +111,7 @@ test('a vote and a circle that are chosen after a reload reach the page below', 
   await publish.tap()
   await press(page, /所属圈子/)
   await field(page, '搜索圈子名').waitFor()
-  await reload(page)
+  await page.reload()
   await field(page, '搜索圈子名').fill('火车')
   await press(page, '思维小火车')
   await press(page, '返回')
@@ -137,7 +130,6 @@ test('a reload while a question is on its way says that it may be published', as
   await page.reload()
   await page.getByText('内容可能已发布').waitFor()
   await tap(page, '取消')
-  await page.getByRole('button', { name: /跳过/ }).waitFor({ state: 'detached' })
   await page.goBack()
   expect(await title.inputValue()).toBe('孩子总是不肯早睡，怎么办')
 })
@@ -208,7 +200,6 @@ test('an edit outlives a reload, and the saved entry keeps what it held', async 
   await page.keyboard.press('Home')
   await page.keyboard.type('妈妈说：')
   await page.reload()
-  await page.getByRole('button', { name: /跳过/ }).tap()
   await publish.tap()
   await page.getByText('修改成功').waitFor()
   await page.waitForURL(/pages\/index\/index$/)
