@@ -18,14 +18,16 @@ export function keepOverReload(key: string, value: () => unknown): unknown {
 }
 
 /**
- * Whether a reload would bring the app back. It helps where a file of the app can't be had though the server answers:
- * most browsers ask only once for a file, and a release takes the old ones away.
+ * Opens the app anew if the user agrees; false when that wouldn't bring it back, for want of a network. It helps where a
+ * file of the app can't be had though the server answers: most browsers ask only once for a file, and a release takes the
+ * old ones away.
  */
-export async function canReload(): Promise<boolean> {
+export async function reopenApp(hasAgreed: () => unknown = () => true): Promise<boolean> {
   try {
     await fetch(location.pathname, { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(5000) })
-    return true
   } catch {
-    return false // no network
+    return false
   }
+  if (await hasAgreed()) location.reload()
+  return true
 }

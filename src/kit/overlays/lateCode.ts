@@ -1,5 +1,5 @@
 import { fetchCode } from '../browser/fetchCode'
-import { canReload } from '../browser/reload'
+import { reopenApp } from '../browser/reload'
 import { ask } from './modal'
 import { hideLoading, showLoading, toast } from './notices'
 
@@ -33,6 +33,5 @@ export function showThatItLoads() {
 
 /** Where the server answers and the code still doesn't come, only a fresh start brings it. */
 export async function tellMissing() {
-  if (!(await canReload())) toast({ title: '加载失败，请重试' })
-  else if (await ask('加载失败，需要重新打开应用', '重新打开')) location.reload()
+  if (!(await reopenApp(() => ask('加载失败，需要重新打开应用', '重新打开')))) toast({ title: '加载失败，请重试' })
 }
