@@ -1,16 +1,26 @@
 import { computed } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { keepTemporary } from '@/core/session/keepTemporary'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
+import { type Check, shaped, text } from '@/kit/check'
 import { push } from '@/kit/pages'
-import { type ListedAddress, withFullAddress } from './records'
+import { type ListedAddress, type ShippingAddress, withFullAddress } from './records'
+
+keepTemporary('currSelectAddress', shaped({ address_id: text, province: text }) as Check<ShippingAddress>)
 
 /** The address that the next order goes to, or null */
 export const chosenAddress = computed(() => getTemporaryConfig('currSelectAddress'))
 
+let latestChoice: { address: ShippingAddress | null } | undefined
+
+/** For an order that a reload brings back only when the user has chosen: it has missed the event. */
+export const choiceSinceStart = () => latestChoice
+
 /** The user's own choice. Unlike the default address taking its place, it is announced. */
 export function chooseAddress(address: ListedAddress | null) {
-  commitTemporaryConfig('currSelectAddress', address && withFullAddress(address))
+  latestChoice = { address: address && withFullAddress(address) }
+  commitTemporaryConfig('currSelectAddress', latestChoice.address)
   sendEvent(eEventType.UPDATE_CUR_SELECTION_ADDRESS)
 }
 

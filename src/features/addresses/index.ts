@@ -1,3 +1,3 @@
 export * as addressClient from './addressClient'
-export { chosenAddress, goSetAddress } from './chosenAddress'
+export { choiceSinceStart, chosenAddress, goSetAddress } from './chosenAddress'
 export type { ShippingAddress } from './records'

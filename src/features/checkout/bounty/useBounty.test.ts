@@ -1,25 +1,24 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { defineComponent } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
+import { errorCode } from '@/core/server/errorCode'
 import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { back, push } from '@/kit/pages'
 import { pay as paymentApp } from '@/kit/phone/payment'
 import { fakeServer, refusal } from '@/testing/fakeServer'
+import { showOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { useBounty } from './useBounty'
 
 vi.mock('@/kit/phone/payment')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original()), back: vi.fn(async () => {}), push: vi.fn() }))
 
-let scope = effectScope()
 beforeEach(() => {
   vi.clearAllMocks()
   vi.mocked(paymentApp).mockResolvedValue({ result: 'paid', errMsg: '' })
   actAs()
-  scope = effectScope()
 })
-afterEach(() => scope.stop())
 
 async function open(reward: string, usesBalance = false) {
   const server = fakeServer({
@@ -27,7 +26,12 @@ async function open(reward: string, usesBalance = false) {
     shopBuyBalance: { order_id: 'b1' },
     shopOrder3rdPay: { wx_order: {} },
   })
-  const bounty = scope.run(useBounty)!
+  let bounty!: ReturnType<typeof useBounty>
+  const screen = defineComponent(() => {
+    bounty = useBounty()
+    return () => null
+  })
+  onTestFinished(showOnPage(screen).close)
   await vi.waitUntil(() => bounty.reward_max && bounty.balance.value, { interval: 1 })
   Object.assign(bounty, { reward, usesBalance })
   bounty.confirm()
@@ -83,6 +87,14 @@ test('after a refusal or a cancelled payment the picker stays, and the next try 
 
   await bounty.payWith(1)
   expect(sent('shopBuyBalance')).toHaveLength(2)
+  expect(handedOver()).toBe(1000)
+})
+
+test('an order that was paid behind a reload is not paid again', async () => {
+  const { bounty, answer } = await open('10')
+  answer({ shopOrder3rdPay: refusal(errorCode.ERR_ORDER_PROGRESS) })
+  await bounty.payWith(1)
+  expect(paymentApp).not.toHaveBeenCalled()
   expect(handedOver()).toBe(1000)
 })
 

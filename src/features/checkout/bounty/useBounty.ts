@@ -1,11 +1,12 @@
 import { computed, reactive, ref } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
-import { submit } from '@/core/client/requests'
+import { errorCode, submit, tellRefusal } from '@/core/client/requests'
 import { formatPriceToPrice, readYuan } from '@/core/format/money'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePromised } from '@/core/use/usePromised'
 import { useRecord } from '@/core/use/useRecord'
@@ -17,6 +18,11 @@ import { pay } from '../payment/pay'
 import type { Payway } from '../payment/records'
 
 const PAY_FAILED = '支付失败'
+
+interface TopUp {
+  order_id: string
+  fen: number
+}
 
 const hint = (title: string) => toast({ title, duration: 500 })
 
@@ -32,12 +38,13 @@ export function useBounty() {
 
   const reward = ref('')
   const usesBalance = ref(false)
+  /** The order of the last try, which another try for the same amount pays again */
+  const topUp = ref<TopUp | null>(null)
+  keepTyped('bounty', reactive({ reward, usesBalance, topUp }))
   const showPaySelection = ref(false)
   const bounty = computed(() => readYuan(reward.value) ?? 0)
   const toPay = computed(() => Math.max(0, bounty.value - (usesBalance.value ? (balance.value ?? 0) : 0)))
 
-  /** The order of the last try, which another try for the same amount pays again */
-  let topUp: { order_id: string; fen: number } | undefined
   /** The bounty whose payment is under way; the field may change meanwhile. */
   let beingPaid = 0
 
@@ -66,19 +73,25 @@ export function useBounty() {
 
   const orderTopUp = oneAtATime(async (fen: number) => {
     const body = await submit('shopBuyBalance', { pay_money: fen, balance: fen }, PAY_FAILED)
-    return body && { order_id: body.order_id, fen }
+    return body ? { order_id: body.order_id, fen } : null
   })
 
   const payWith = oneAtATime(
     async (payway: Payway) => {
       if (toPay.value === 0) return handOver(bounty.value)
       beingPaid = bounty.value
-      if (topUp?.fen !== toPay.value) topUp = await orderTopUp(toPay.value)
-      if (topUp) await pay([topUp.order_id], payway, { isTopUp: true })
+      if (topUp.value?.fen !== toPay.value) topUp.value = (await orderTopUp(toPay.value)) ?? null
+      if (topUp.value) await pay([topUp.value.order_id], payway, { isTopUp: true, onRefused })
       beingPaid = 0
     },
     { isQuiet: true },
   )
+
+  /** A reload may have hidden that the order was paid: what it bought is in the balance then. */
+  function onRefused(code: number) {
+    topUp.value = null
+    return code === errorCode.ERR_ORDER_PROGRESS ? handOver(beingPaid) : tellRefusal(code)
+  }
 
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => beingPaid && handOver(beingPaid))
   useEvent(eEventType.COMMODITY_PAY_FAIL, () => beingPaid && hint(PAY_FAILED))

@@ -1,20 +1,29 @@
+import { reactive } from 'vue'
 import { sendChange } from '@/core/client/requests'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { keepTyped } from '@/core/use/keepTyped'
 import { type CartLineId, ePageFromType, type SettlementLine, sendAddCartItem, sendDelCartItem } from '@/features/mall'
 import type { Query } from '@/kit/pages'
 import type { BuyItemsRequest } from '../payment/records'
 
 type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 
+interface Settlement {
+  /** Taken over with the first look: a page over this one may open another order, and the user may lose her session. */
+  lines?: SettlementLine[]
+  /** The add-on list is open for this order. */
+  isFilledUp: boolean
+  /** Those of the order under this one, where that is being filled up */
+  linesBelow: SettlementLine[] | null
+}
+
 /** The lines of one order screen, and the cart lines behind them. A direct purchase has none of those. */
 export function openSettlement({ fromType, code }: Query) {
   const isSupplierTogether = Number(fromType) === ePageFromType.supplierTogether
   const key = isSupplierTogether ? 'supplierTogetherList' : 'cartSettlementList'
-  /** Taken over with the first look: a page over this one may open another order, and the user may lose her session. */
-  let own: SettlementLine[] | undefined
-  const lines = () => (own ??= getTemporaryConfig(key) ?? [])
-  /** The order under this one, where that is being filled up */
-  let orderBelow: SettlementLine[] | null = null
+  const own = reactive<Settlement>({ lines: undefined, isFilledUp: false, linesBelow: null })
+  keepTyped('lines', own)
+  const lines = () => (own.lines ??= getTemporaryConfig(key) ?? [])
 
   return {
     lines,
@@ -23,18 +32,23 @@ export function openSettlement({ fromType, code }: Query) {
     async updateCartSettlementList({ _id, id, store_id, count }: Line) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
-      own = lines().map((line) => (line === stored ? { ...line, count } : line))
+      own.lines = lines().map((line) => (line === stored ? { ...line, count } : line))
       if (_id) await sendAddCartItem(id, store_id, count - stored.count, sendChange)
     },
 
     handToAddOnList() {
-      orderBelow = getTemporaryConfig('orderToFillUp')
+      own.isFilledUp = true
+      own.linesBelow = getTemporaryConfig('orderToFillUp')
       commitTemporaryConfig('orderToFillUp', lines())
     },
 
-    takeFromAddOnList() {
-      own = getTemporaryConfig('orderToFillUp') ?? own
-      commitTemporaryConfig('orderToFillUp', orderBelow)
+    /** Whether the buyer comes from the add-on list. What she has picked there is among the lines then. */
+    takeFromAddOnList(): boolean {
+      if (!own.isFilledUp) return false
+      own.isFilledUp = false
+      own.lines = getTemporaryConfig('orderToFillUp') ?? own.lines
+      commitTemporaryConfig('orderToFillUp', own.linesBelow)
+      return true
     },
 
     /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */

@@ -1,9 +1,11 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { isMobileNumber } from '@/core/format/text'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
-import { chosenAddress, type ShippingAddress } from '@/features/addresses'
+import { choiceSinceStart, chosenAddress, type ShippingAddress } from '@/features/addresses'
 import type { Remark } from '@/features/mall'
+import { usePage } from '@/kit/pages'
 import { contactFault, loadChosenAddress, needsAddress, needsPhone } from '../contact'
 import type { OrderBlock } from '../pricing/lines'
 
@@ -18,6 +20,9 @@ export function useContact(blocks: () => OrderBlock[]) {
   const inputPhone = ref('')
   const remarks = ref<RemarkField[]>([])
   const wasPhoneMissing = ref(false)
+  keepTyped('contact', reactive({ address, inputPhone, remarks, wasPhoneMissing }))
+  const missed = usePage().wasOpen && choiceSinceStart()
+  if (missed) address.value = missed.address
 
   const allLines = computed(() => blocks().flatMap(({ lines }) => lines))
   const isNeedAddress = computed(() => allLines.value.some(needsAddress))

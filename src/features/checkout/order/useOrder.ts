@@ -1,8 +1,9 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { formatPriceToPrice } from '@/core/format/money'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { userRestored } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { hideLoading, showLoading, toast } from '@/kit/overlays'
 import { back, onShow, push, usePage } from '@/kit/pages'
@@ -29,6 +30,7 @@ export function useOrder() {
 
   /** Until the buyer makes one, the larger saving is chosen. */
   const choice = shallowRef<Deductions>()
+  keepTyped('deductions', reactive({ choice }))
   const price = computed(
     () =>
       record.value &&
@@ -60,12 +62,8 @@ export function useOrder() {
   let counted: Promise<unknown> | undefined
   const isWaiting = computed(() => isInputting.value || countsUnderWay.value > 0 || purchase.isPaying)
 
-  let isAtAddOnList = false
   onShow(() => {
-    if (!isAtAddOnList) return
-    isAtAddOnList = false
-    settlement.takeFromAddOnList()
-    void record.restart()
+    if (settlement.takeFromAddOnList()) void record.restart()
   })
 
   watch(
@@ -101,7 +99,6 @@ export function useOrder() {
 
   function gotoTogether(supplierId: string) {
     settlement.handToAddOnList()
-    isAtAddOnList = true
     void push('/mall-sub-pack/mall-product-together-list', { supplierId })
   }
 

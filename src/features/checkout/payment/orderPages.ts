@@ -1,7 +1,7 @@
 import { back, linkTo, relaunch, stack } from '@/kit/pages'
 
 /** The tabs of the order list, by the progress of what they hold */
-export const ORDER_TABS = { unpaid: 0, toShip: 1 }
+export const ORDER_TABS = { all: -1, unpaid: 0, toShip: 1 }
 export type OrderTab = keyof typeof ORDER_TABS
 
 /** Where orders are looked at: the detail of a single one, else the tab of the list that holds them. */

@@ -1,22 +1,30 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
+import { tellUnknownOutcome, warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { unixNow } from '@/core/format/time'
+import { NotSent } from '@/core/server/noAnswer'
+import { userRestored } from '@/core/session/userInfo'
+import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
 import { findOrders } from './lostOrders'
-import { orderPageOf } from './orderPages'
+import { type OrderTab, orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
 import { takeWebPayment } from './webPayment'
 
 interface Options {
   /** The orders exist now, paid or not. */
-  onCreated?: (request: BuyItemsRequest) => void
+  onCreated?: (request: BuyItemsRequest) => unknown
   /** The server has refused and the buyer was told. Prices or stock may have changed. */
   onRefused?: () => void
   /** Whether a payment that another screen made counts as this one's success too */
   takesAnyPayment?: boolean
+}
+
+interface SentOrder {
+  request: BuyItemsRequest
+  sentAt: number
 }
 
 const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? request : request.order_list[0]).pay_money
@@ -27,79 +35,108 @@ const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? reque
  */
 export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
   const { options } = usePage()
-  const created = shallowRef<Pick<PlacedOrders, 'order_id_list' | 'payment'>>()
-  const orderIds = computed(() => created.value?.order_id_list ?? [])
-  const showPaySelection = ref(false)
+  /** Those of the orders, once they exist */
+  const orderIds = ref<string[] | null>(null)
   const buySuccess = ref(false)
-  const isPaying = ref(false)
+  /** The request whose outcome the buyer, or the cart, doesn't know yet */
+  const sent = ref<SentOrder | null>(null)
+  // Without them the buyer would order a second time.
+  keepTyped('purchase', reactive({ orderIds, buySuccess, sent }))
+  const hasOrders = computed(() => orderIds.value !== null)
+  const showPaySelection = ref(false)
   const isFromWeChat = ref(false)
-  let isCreating = false
+  const isPaymentOpen = ref(false)
+  const isPaying = computed(() => isPaymentOpen.value || (sent.value !== null && !hasOrders.value))
 
-  const openUnpaidOrders = () => replace(orderPageOf(orderIds.value, 'unpaid'))
+  // Not whether the page is shown: it may still be covered by the payment app.
+  const isOnTop = () => stack().at(-1)?.options === options
+  const openOrders = (tab: OrderTab) => replace(orderPageOf(orderIds.value ?? [], tab))
 
-  const warnOfLostReply = (request: BuyItemsRequest, sentAt: number) => {
-    const tab = payMoneyOf(request) > 0 ? 'unpaid' : 'toShip'
-    return warnOfUnknownOutcome({
-      title: '订单可能已提交',
-      advice: '请先查看订单，避免重复下单。',
-      confirmText: '查看订单',
-      open: () => push(orderPageOf([], tab)),
-      async onRead() {
-        const order_id_list = await findOrders(request, sentAt, tab)
-        if (!order_id_list.length || created.value) return
-        created.value = { order_id_list }
-        onCreated?.(request)
-      },
-    })
+  async function keepOrders(ids: string[], { request }: SentOrder) {
+    orderIds.value = ids
+    await onCreated?.(request)
+    sent.value = null
   }
+
+  const tabOf = ({ request }: SentOrder) => (payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')
+
+  async function findLost(lost: SentOrder) {
+    const ids = await findOrders(lost.request, lost.sentAt, tabOf(lost))
+    if (ids.length > 0 && !hasOrders.value) await keepOrders(ids, lost)
+  }
+
+  const lossOf = (lost: SentOrder) => ({
+    title: '订单可能已提交',
+    advice: '请先查看订单，避免重复下单。',
+    confirmText: '查看订单',
+    open: () => push(orderPageOf([], tabOf(lost))),
+    async onRead() {
+      await findLost(lost)
+      sent.value = null
+    },
+  })
 
   const order = oneAtATime(async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
-    if (created.value) return
-    isCreating = true
-    const sentAt = unixNow()
-    try {
-      created.value = await sendBuyProduct(request, payway, wxCode)
-    } catch (error) {
-      return warnOfLostReply(request, sentAt)(error)
-    } finally {
-      isCreating = false
-      showPaySelection.value = false
-    }
-    if (!created.value) return onRefused?.()
-    void followPayment(created.value)
-    onCreated?.(request)
+    if (hasOrders.value || sent.value) return
+    const placed = await create(request, payway, wxCode).finally(() => (showPaySelection.value = false))
+    if (placed) void followPayment(placed)
   })
 
-  async function followPayment({ payment }: Pick<PlacedOrders, 'payment'>) {
-    isPaying.value = true
-    await Promise.allSettled([payment])
-    isPaying.value = false
+  async function create(request: BuyItemsRequest, payway: Payway, wxCode?: string) {
+    const order = { request, sentAt: unixNow() }
+    sent.value = order
+    try {
+      const placed = await sendBuyProduct(request, payway, wxCode)
+      if (placed) void keepOrders(placed.order_id_list, order)
+      else sent.value = null
+      if (!placed) onRefused?.()
+      return placed
+    } catch (error) {
+      // Else it stays until the buyer has read the warning, for which a reload may leave no time.
+      if (error instanceof NotSent) sent.value = null
+      warnOfUnknownOutcome(lossOf(order))(error)
+    }
   }
 
+  async function followPayment({ payment }: PlacedOrders) {
+    isPaymentOpen.value = true
+    await Promise.allSettled([payment])
+    isPaymentOpen.value = false
+  }
+
+  /** Goes on where a reload has broken off. The orders may have been paid meanwhile. */
+  async function resume() {
+    const lost = sent.value
+    if (lost && orderIds.value) void keepOrders(orderIds.value, lost)
+    else if (lost) await findLost(lost)
+    if (lost && !hasOrders.value) tellUnknownOutcome(lossOf(lost))
+    else if (!buySuccess.value && isOnTop()) await openOrders('all')
+  }
+  if (hasOrders.value || sent.value) void userRestored.then(resume)
+
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => {
-    if (isCreating || created.value || takesAnyPayment) buySuccess.value = true
+    if (hasOrders.value || sent.value || takesAnyPayment) buySuccess.value = true
   })
   useEvent(eEventType.COMMODITY_PAY_FAIL, () => {
-    // Not whether the page is shown: the outcome may arrive while the payment app still covers it.
-    const isOnTop = stack().at(-1)?.options === options
-    if (isOnTop && created.value && !buySuccess.value) void openUnpaidOrders()
+    if (isOnTop() && hasOrders.value && !buySuccess.value) void openOrders('unpaid')
   })
 
   return reactive({
-    hasOrders: computed(() => Boolean(created.value)),
+    hasOrders,
     showPaySelection,
     buySuccess,
+    /** The payment, or the look for orders that may exist, is under way. */
     isPaying,
     /** Only the kept request knows what was ordered, so the screen has no goods to show. */
     isFromWeChat,
     order,
-    openUnpaidOrders,
+    openUnpaidOrders: () => openOrders('unpaid'),
 
     /** "提交订单" once the screen's own checks have passed. Where nothing is to be paid, no pay way is asked for. */
     async confirm(request: BuyItemsRequest) {
       // The button lies under the picker's "立即支付", so the second tap of a double tap may reach it.
       if (isPaying.value) return
-      if (created.value) await openUnpaidOrders()
+      if (hasOrders.value) await openOrders('unpaid')
       else if (payMoneyOf(request) === 0) await order(request)
       else showPaySelection.value = true
     },
@@ -110,9 +147,9 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
       if (!request) return
       isFromWeChat.value = true
       await order(request, ePayway.wechat, options.code)
-      isFromWeChat.value = Boolean(created.value)
+      isFromWeChat.value = hasOrders.value
     },
 
-    viewOrder: () => push(orderPageOf(orderIds.value, 'toShip')),
+    viewOrder: () => push(orderPageOf(orderIds.value ?? [], 'toShip')),
   })
 }

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { keepTyped } from '@/core/use/keepTyped'
 import { chosenAddress } from '@/features/addresses'
 import type { CouponDetail } from '@/features/cart'
 import { buyItemOf } from '../payment/buyItems'
@@ -6,12 +7,13 @@ import type { SingleBuyRequest } from '../payment/records'
 import { priceSingleOrder } from '../pricing/singlePrice'
 import type { Offer } from './offer'
 
-/** What the buyer chooses for one goods, and the price and the request that follow. All of it outlives a reload. */
+/** What the buyer chooses for one goods, and the price and the request that follow. All of it outlives a new load of the goods. */
 export function useSingleOrder(offer: () => Offer, firstPhone: string) {
   const count = ref(offer().line.count)
   const inputPhone = ref(firstPhone)
   const coupon = shallowRef<CouponDetail>()
   const goldYuan = ref(0)
+  keepTyped('order', reactive({ count, inputPhone, coupon, goldYuan }))
 
   const line = computed(() => ({ ...offer().line, count: count.value }))
   const price = computed(() =>

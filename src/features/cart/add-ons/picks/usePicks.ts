@@ -1,6 +1,7 @@
-import { computed, type Ref, ref, shallowRef, watch } from 'vue'
+import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { sumOf } from '@/core/format/numbers'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import {
@@ -44,6 +45,7 @@ const piecesOf = (lines: HeldLine[]) => sumOf(lines, ({ count }) => count)
 /** A supplier's goods, and what the buyer picks of them. The picks reach the cart only with the settle. */
 export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }: Options) {
   const picks = ref<SettlementLine[]>([])
+  keepTyped('picks', reactive({ picks }))
   const lines = computed(() => [...(held.value ?? []), ...picks.value])
 
   function offer(goods: ProductDetail): OfferedGoods {
@@ -69,7 +71,7 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
 
   const isPricing = ref(false)
   watch([held, () => list.state], async () => {
-    const ids = new Set(held.value?.map(({ id }) => id).filter((id) => !pricedGoodsOf(id)))
+    const ids = new Set(lines.value.map(({ id }) => id).filter((id) => !pricedGoodsOf(id)))
     if (list.state === 'loading') return
     isPricing.value = ids.size > 0
     const found = ids.size > 0 && (await querySimpleProductDetail([...ids]))
