@@ -23,6 +23,8 @@ const line = (id: string, count: number, supplier_id: string, store_id = '1'): S
 /** The order screen as the cart opens it, with the buyer's token for questions to the server. */
 async function openOrder(cartSettlementList: SettlementLine[], phone = PHONE) {
   const { uid, token } = await logIn(origin, phone)
+  for (const { id, store_id, count } of cartSettlementList)
+    await sendCommand(origin, 'addCartItem', { item_id: id, store_id, num: count }, token)
   const users = [{ uid, token, temporary: { cartSettlementList } }]
   const page = await open(ORDER, { userInfo: { currUsr: uid, users } })
   return { page, token, orderIds: watchOrders(page) }

@@ -6,6 +6,7 @@ import { logIn, sendCommand } from '../../support/phone.ts'
 
 const { origin, open, demo, signedIn } = await serveApp()
 
+const CART = '/#/mall-sub-pack/mall-product-cart'
 const GOODS = '/#/mall-sub-pack/mall-product-detail?productId='
 
 const figures = (page: Page) => shownPage(page).getByRole('region', { name: '金额明细' })
@@ -101,4 +102,28 @@ test('an order of which a release has taken the file away is whole once the app 
   await reload(page)
   await expect.poll(() => field(page, /^必填/).inputValue()).toBe('二年级')
   expect(await field(page, '请填写开课手机号').inputValue()).toBe('13912345678')
+})
+
+test('a cart that is settled in two tabs is ordered once', async () => {
+  await demo('purse?phone=13800000001&gold=0&balance=0')
+  const first = await open(CART, await signedIn())
+  const second = await first.context().newPage()
+  await second.goto(origin + CART)
+  for (const tab of [first, second]) {
+    await shownPage(tab).getByRole('region', { name: '萤火虫童书' }).getByRole('checkbox', { name: '选择店铺' }).tap()
+    await press(tab, '结算')
+    await reads(figures(tab), /商品金额￥65\.00/)
+  }
+  await press(first, '提交订单')
+  await tap(first, '立即支付')
+  await tap(first, '已支付')
+  await says(first, '支付成功')
+  const count = (await ordersOfParent()).length
+
+  await press(second, '提交订单')
+  await tap(second, '立即支付')
+  await says(second, '可能已经下过单')
+  await tap(second, '查看订单')
+  await second.waitForURL(/order\/order\?id=-1$/)
+  expect(await ordersOfParent()).toHaveLength(count)
 })

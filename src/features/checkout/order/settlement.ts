@@ -1,8 +1,15 @@
 import { reactive } from 'vue'
-import { sendChange } from '@/core/client/requests'
+import { requestBody, sendChange } from '@/core/client/requests'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { keepTyped } from '@/core/use/keepTyped'
-import { type CartLineId, ePageFromType, type SettlementLine, sendAddCartItem, sendDelCartItem } from '@/features/mall'
+import {
+  type CartLineId,
+  cartKey,
+  ePageFromType,
+  type SettlementLine,
+  sendAddCartItem,
+  sendDelCartItem,
+} from '@/features/mall'
 import type { Query } from '@/kit/pages'
 import type { BuyItemsRequest } from '../payment/records'
 
@@ -49,6 +56,19 @@ export function openSettlement({ fromType, code }: Query) {
       own.lines = getTemporaryConfig('orderToFillUp') ?? own.lines
       commitTemporaryConfig('orderToFillUp', own.linesBelow)
       return true
+    },
+
+    /**
+     * Whether the cart still holds all that is ordered from it: another tab or phone may have ordered it. Nothing when that
+     * can't be known. After the web edition's return from WeChat only the request knows the goods, and goes out once.
+     */
+    async isStillInCart(): Promise<boolean | undefined> {
+      const fromCart = code ? [] : lines().filter(({ _id }) => _id)
+      if (fromCart.length === 0) return true
+      const cart = await requestBody('getCartItemList', {})
+      if (!cart) return
+      const pieces = new Map(cart.list?.flatMap(({ items }) => items).map((item) => [cartKey(item), item.num]))
+      return fromCart.every(({ _id, count }) => (pieces.get(_id) ?? 0) >= count)
     },
 
     /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */

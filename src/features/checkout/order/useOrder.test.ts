@@ -39,13 +39,21 @@ const HOME = { address_id: 'home', mobile: '13800000001', province: '北京市',
 
 /** Every SKU costs 20 yuan, and the balance pays for everything. */
 function openOrder(lines: SettlementLine[], answers: Answers = {}, query: Query = {}) {
+  const cart = new Map(lines.map(({ _id, count }) => [_id, count]))
   const server = fakeServer({
     getShopItemDetailList: ({ list }) => ({ list: list.flatMap((id) => SHOP.filter((one) => one.id === id)) }),
     getMyCoupons: { list: [], balance: 100_000 },
     shopAddressList: { list: [HOME] },
     checkIsDistrobitor: { is_dis: 0 },
     shopBuyItems: { order_id_list: ['o1'], is_pay: 0 },
-    addCartItem: { total: 1 },
+    getCartItemList: () => ({
+      list: [{ items: lines.map(({ _id, id, store_id }) => ({ item_id: id, store_id, num: cart.get(_id) })) }],
+    }),
+    addCartItem({ item_id, store_id, num }) {
+      const key = `${item_id}-${store_id}`
+      cart.set(key, (cart.get(key) ?? 0) + num)
+      return { total: 1 }
+    },
     cartItemDel: {},
     ...answers,
   })
@@ -152,6 +160,20 @@ test.each([
   expect(server.sent('getMyCoupons')).toHaveLength(2)
   expect(server.sent('addCartItem').map(({ num }) => num)).toEqual(added)
   expect(server.sent('cartItemDel')).toEqual([])
+})
+
+const cartWith = (num: number) => ({ list: [{ items: [{ item_id: 'pen', store_id: '1', num }] }] })
+
+test.each<[string, Answers['getCartItemList'], string, number]>([
+  ['that were ordered elsewhere', { list: [] }, 'pen-1', 0],
+  ['of which the cart holds fewer by now', cartWith(1), 'pen-1', 0],
+  ['of which the cart holds more by now', cartWith(3), 'pen-1', 1],
+  ['about which the cart gives no answer', offline, 'pen-1', 0],
+  ['that never were in the cart', { list: [] }, '', 1],
+])('goods %s are ordered only if that is no second time', async (_, getCartItemList, _id, times) => {
+  const { server, order } = await loadedOrder([line('pen', 2, { _id })], { getCartItemList } as Answers)
+  await order.onConfirmBuy()
+  expect(server.sent('shopBuyItems')).toHaveLength(times)
 })
 
 test('a count change takes the new price, and ends without a network too', async () => {

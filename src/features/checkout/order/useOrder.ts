@@ -5,8 +5,9 @@ import { userRestored } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
 import { keepTyped } from '@/core/use/keepTyped'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { hideLoading, showLoading, toast } from '@/kit/overlays'
-import { back, onShow, push, usePage } from '@/kit/pages'
+import { ask, hideLoading, showLoading, toast } from '@/kit/overlays'
+import { back, onShow, push, replace, usePage } from '@/kit/pages'
+import { orderPageOf } from '../payment/orderPages'
 import type { Payway } from '../payment/records'
 import { usePurchase } from '../payment/usePurchase'
 import { type BuyProductDetail, piecesOf } from '../pricing/lines'
@@ -53,7 +54,7 @@ export function useOrder() {
     () => request.value,
   )
 
-  const purchase = usePurchase({ onCreated: settlement.clearCart, onRefused: record.restart })
+  const purchase = usePurchase({ mayOrder, onCreated: settlement.clearCart, onRefused: record.restart })
   void userRestored.then(purchase.resumeWebOrder)
 
   const isInputting = ref(false)
@@ -100,6 +101,17 @@ export function useOrder() {
   function gotoTogether(supplierId: string) {
     settlement.handToAddOnList()
     void push('/mall-sub-pack/mall-product-together-list', { supplierId })
+  }
+
+  async function mayOrder() {
+    const isStillInCart = await settlement.isStillInCart()
+    if (isStillInCart === false) void tellChangedCart()
+    return isStillInCart === true
+  }
+
+  async function tellChangedCart() {
+    const question = '购物车里的这些商品已有变动，可能已经下过单。请先查看订单，避免重复购买。'
+    if (await ask(question, '查看订单')) await replace(orderPageOf([], 'all'))
   }
 
   async function onConfirmBuy() {

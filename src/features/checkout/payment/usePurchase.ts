@@ -14,6 +14,8 @@ import { type BuyItemsRequest, ePayway, type Payway } from './records'
 import { takeWebPayment } from './webPayment'
 
 interface Options {
+  /** Has the last word before the orders are created, and tells the buyer why not. */
+  mayOrder?: () => Promise<boolean>
   /** The orders exist now, paid or not. */
   onCreated?: (request: BuyItemsRequest) => unknown
   /** The server has refused and the buyer was told. Prices or stock may have changed. */
@@ -33,7 +35,7 @@ const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? reque
  * An order screen's way from "提交订单" to the success panel. It creates orders once at most: after that the button
  * leads to them.
  */
-export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
+export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
   const { options } = usePage()
   /** Those of the orders, once they exist */
   const orderIds = ref<string[] | null>(null)
@@ -83,6 +85,7 @@ export function usePurchase({ onCreated, onRefused, takesAnyPayment = false }: O
   })
 
   async function create(request: BuyItemsRequest, payway: Payway, wxCode?: string) {
+    if (mayOrder && !(await mayOrder())) return
     const order = { request, sentAt: unixNow() }
     sent.value = order
     try {
