@@ -21,7 +21,6 @@ async function buyNow(page: Page) {
 /** As a browser does with a tab that has waited. The app's start shows an ad. */
 async function reload(page: Page) {
   await page.reload()
-  await page.getByRole('button', { name: /跳过/ }).tap()
 }
 
 async function ordersOfParent() {
@@ -94,7 +93,6 @@ test('an order of which a release has taken the file away is whole once the app 
   await says(page, '页面打不开')
   await page.unroute(files)
   await press(page, '重试')
-  await page.getByRole('button', { name: /跳过/ }).tap()
   await reads(figures(page), /商品金额￥60\.00/)
 
   await field(page, '请填写开课手机号').fill('13912345678')
