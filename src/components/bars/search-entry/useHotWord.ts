@@ -13,7 +13,7 @@ export function useHotWord(type: number) {
   let stop = () => {}
 
   async function renew() {
-    hotSearch.value = await getRandomHotSearch(type)
+    hotSearch.value = await getRandomHotSearch(type, true)
   }
 
   onUserShow(() => {
