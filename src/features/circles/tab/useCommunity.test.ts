@@ -24,7 +24,7 @@ function open(answers: Answers = {}, level: number = USER_AUTH.REGISTED) {
 
 test.each([
   ['a visitor', USER_AUTH.VISTOR, CONTENT],
-  ['a user', USER_AUTH.REGISTED, [...CONTENT, ...OWN, ...OWN]],
+  ['a user', USER_AUTH.REGISTED, [...OWN, ...CONTENT, ...OWN]],
 ])('two shows for %s load the channels once', async (_, level, commands) => {
   const { community, asked } = open({}, level)
   await community.show()
@@ -55,7 +55,7 @@ test('the first visit is not used up on a tab that was left, and ends when the c
 
   await community.show()
   expect(community.recommendList).toMatchObject([{ id: 'c1' }])
-  await vi.waitFor(() => expect(asked().at(-1)).toBe('cmdEnterCommunity'))
+  await vi.waitFor(() => expect(asked()).toContain('cmdEnterCommunity'))
   expect(server.sent('cmdEnterCommunity')).toHaveLength(1)
   community.hide()
   expect(community).toMatchObject({ isDecided: true, recommendList: undefined })

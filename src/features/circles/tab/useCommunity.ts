@@ -23,10 +23,10 @@ export function useCommunity() {
     { isQuiet: true },
   )
 
+  /** Asks first for what stands on top: the chooser, or the user's own circles. */
   async function show() {
     const visit = ++latestVisit
-    await loadMissing()
-    if (channels.state !== 'failed' && isSignedIn.value) {
+    if (isSignedIn.value) {
       await myCircles.refresh()
       const recommended = await circlesForNewcomer()
       // The chooser comes once in a lifetime, so it must not go up on a tab that was left meanwhile.
@@ -35,7 +35,11 @@ export function useCommunity() {
       if (recommended) sendChange('cmdEnterCommunity', {})
     }
     isDecided.value = true
+    await loadMissing()
   }
+
+  /** The channels show at once that they load. */
+  const retry = () => Promise.all([loadMissing(), show()])
 
   function hide() {
     latestVisit++
@@ -51,7 +55,18 @@ export function useCommunity() {
     return myCircles.restart()
   }
 
-  return reactive({ isSignedIn, channels, myCircles, isDecided, recommendList, show, hide, closeChooser, showFollowed })
+  return reactive({
+    isSignedIn,
+    channels,
+    myCircles,
+    isDecided,
+    recommendList,
+    show,
+    retry,
+    hide,
+    closeChooser,
+    showFollowed,
+  })
 }
 
 export type Community = ReturnType<typeof useCommunity>
