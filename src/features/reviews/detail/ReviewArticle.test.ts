@@ -21,6 +21,6 @@ it.each([
     likes: 0,
     is_like: false,
   }
-  const detail = { review, dimensions: [{ id: 'c', key: '课程内容' }], likeList: [], focusList: [] }
+  const detail = { review, dimensions: [{ id: 'c', key: '课程内容' }], likeList: Promise.resolve([]) }
   expect(showOnPage(ReviewArticle, { detail }).find('article')?.textContent?.includes('满分5分')).toBe(isScored)
 })

@@ -16,8 +16,8 @@ import type { AppReview, ScoreDimension } from '../records'
 export interface ReviewDetail {
   review: AppReview
   dimensions: ScoreDimension[]
-  /** The ids of what the user liked when the review was loaded */
-  likeList: string[]
+  /** The ids of what the user liked when the review was loaded. Only the replies need them. */
+  likeList: Promise<string[]>
 }
 
 /** A load for useRecord. Dimensions and likes that fail to come stay as they were `before`. */
@@ -25,11 +25,10 @@ export async function loadReview(app_reviews_id: string, before?: ReviewDetail) 
   const review = await requestRecord('cmdAppReviewsDetail', { app_reviews_id })
   if (!review || review === MISSING) return review
   const model = await requestBody('cmdAppReviewsModelScore', { app_id: review.app_id })
-  const { like_list } = await getMyRelations()
   return {
     review,
     dimensions: model?.list ?? before?.dimensions ?? [],
-    likeList: like_list ?? before?.likeList ?? [],
+    likeList: getMyRelations().then(({ like_list }) => like_list ?? before?.likeList ?? []),
   }
 }
 

@@ -13,7 +13,7 @@ const openReplies = () =>
   useOnPage(() =>
     useReviewReplies(
       'r1',
-      () => [],
+      async () => [],
       () => {},
     ),
   )

@@ -6,7 +6,7 @@ import { withLike } from '@/core/content/people/likes'
 import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 
 /** The replies under a review, and the one that the user writes. */
-export function useReviewReplies(reviewId: string, likeList: () => string[], onSent: () => void) {
+export function useReviewReplies(reviewId: string, likeList: () => Promise<string[]>, onSent: () => void) {
   const list = usePagedList({ load, auto: false })
   const replyCount = ref(0)
   /** The replies that others answer, by id */
@@ -15,13 +15,14 @@ export function useReviewReplies(reviewId: string, likeList: () => string[], onS
   async function load(anchor: string, number: number): Promise<ListPage<ReplyInfo> | undefined> {
     const page = await requestBody('cmdViewCommentReply', { commentId: reviewId, anchor })
     if (!page) return
+    const liked = await likeList()
     replyCount.value = page.reply_count
     for (const reply of page.to_reply_list) answered.set(reply.replyId, reply)
     // A reply that somebody sent meanwhile pushes one of the page before into this one.
     const held = number > 1 ? list.items : []
     const items = page.reply_list.filter((reply) => !held.some(({ replyId }) => replyId === reply.replyId))
     const ended = !items.length || ['', '0'].includes(page.anchor) || held.length + items.length >= page.reply_count
-    return { items: items.map((reply) => withLike(reply, likeList())), anchor: page.anchor, ended }
+    return { items: items.map((reply) => withLike(reply, liked)), anchor: page.anchor, ended }
   }
 
   const box = useReplyBox(

@@ -8,9 +8,11 @@ export const starDesc = ['很差', '较差', '还行', '推荐', '太棒了']
 
 /** How an app is rated, and the user's own review of it. Nothing unless both are known. */
 export async function loadMyReview(app_id: string) {
-  const model = await requestBody('cmdAppReviewsModelScore', { app_id })
-  const own = model && (await requestBody('cmdAppReviewsMy', { app_id }))
-  return own && { model, review: own.list?.[0] }
+  const [model, own] = await Promise.all([
+    requestBody('cmdAppReviewsModelScore', { app_id }),
+    requestBody('cmdAppReviewsMy', { app_id }),
+  ])
+  return model && own && { model, review: own.list?.[0] }
 }
 
 /** A row for each dimension, with the stars that it has been given. */

@@ -53,7 +53,7 @@ it.each([true, false])('lets a draft win, and takes only the stars that it lacks
 
 it.each(['cmdAppReviewsModelScore', 'cmdAppReviewsMy'])('sends nothing after %s was refused', async (name) => {
   saveDraft({ ...draft, score_list: scores(2, 2) })
-  fakeServer({ cmdAppReviewsModelScore, [name]: refusal(10024) })
+  fakeServer({ cmdAppReviewsModelScore, cmdAppReviewsMy: {}, [name]: refusal(10024) })
   const { submit, form } = await open(true)
   expect([await submit(), form.content]).toEqual([false, '新的'])
 })
