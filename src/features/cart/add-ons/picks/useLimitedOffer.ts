@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, onMounted } from 'vue'
 import { useRecord } from '@/core/use/useRecord'
 import { sendGetSupplierCartList } from '@/features/mall'
 import { push } from '@/kit/pages'
@@ -8,7 +8,7 @@ import { type HeldLine, usePicks } from './usePicks'
 
 /** Fills the cart up to the threshold of the buyer's best coupon of one supplier, and opens it. */
 export function useLimitedOffer(supplierId: string) {
-  const maxCoupon = useRecord(() => getGoodsMaxCoupon('', undefined, true, supplierId))
+  const maxCoupon = useRecord(() => getGoodsMaxCoupon('', undefined, true, supplierId), { auto: false })
   const cart = useRecord<HeldLine[]>(loadCart, { everyShow: true })
 
   const picking = usePicks({
@@ -20,7 +20,9 @@ export function useLimitedOffer(supplierId: string) {
       return push('/mall-sub-pack/mall-product-cart')
     },
   })
-  const { picks, totals } = picking
+  const { picks, totals, isCounting } = picking
+  // After the goods
+  onMounted(maxCoupon.refresh)
 
   async function loadCart() {
     const lines = await sendGetSupplierCartList(supplierId)
@@ -30,7 +32,7 @@ export function useLimitedOffer(supplierId: string) {
   }
 
   return {
-    picking,
+    picking: { ...picking, isCounting: computed(() => isCounting.value || maxCoupon.state === 'loading') },
     tips: computed(() => ({
       curPosterTip: couponTip(totals.value, maxCoupon.value),
       curSelectedCountTip: totalTip(totals.value),
