@@ -2,6 +2,7 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { requestBody, submit } from '@/core/client/requests'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
+import { usePromised } from '@/core/use/usePromised'
 import { useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import type { LetterSection, OfferedApp } from '../commands'
@@ -12,12 +13,13 @@ export function useAppPicker(subject_id: string) {
   const compared = getAppSelect().map(({ id }) => id)
   /** In the order in which they were ticked */
   const tickedIds = ref(compared)
-  const availableQuantity = ref(0)
+  const limit = getParamValue(ParamEnum.COMPARISON_MAX_APPS)
+  const availableQuantity = usePromised(limit, 0)
 
   const offer = useRecord(async () => {
-    availableQuantity.value = await getParamValue(ParamEnum.COMPARISON_MAX_APPS)
     const viewed = (await requestBody('cmdGetUserBrowserApp', { subject_id }))?.list ?? []
     const all = await requestBody('cmdGetSearchBrowserApp', { subject_id })
+    await limit
     const offersNothingNew = viewed.length === 1 && viewed.every(({ id }) => compared.includes(id))
     return all && { history: offersNothingNew ? [] : viewed, sections: lettersFirst(all.list) }
   })
