@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { MISSING } from '@/core/use/useRecord'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
-import { loadOffer, readQuery } from './offer'
+import { loadMeans, loadOffer, readQuery } from './offer'
 
 const asked = { id: '3010', store_id: '1', count: 1, phone: '' }
 
@@ -23,7 +23,7 @@ const course = { id: '3010', type: 1, store: { attr1: { list: [] }, store_list: 
 
 test('an offer tells a goods that is gone from an SKU that is gone and from a failure', async () => {
   const server = fakeServer({ getShopItemDetailList: { list: [course] } })
-  expect(await loadOffer(asked)).toMatchObject({ line: { price: 6000, count: 1 }, coupons: [], coins: 0 })
+  expect(await loadOffer(asked)).toMatchObject({ line: { price: 6000, count: 1 } })
   expect(await loadOffer({ ...asked, count: 2 })).toBe(MISSING)
   expect(await loadOffer({ ...asked, store_id: '2' })).toBeNull()
 
@@ -34,13 +34,12 @@ test('an offer tells a goods that is gone from an SKU that is gone and from a fa
 })
 
 test.each(['getMyCoupons', 'myInfo'])(
-  'there is no offer while the coupons and coins are unknown: %s',
+  'nobody can order while the coupons and coins are unknown: %s',
   async (command) => {
     actAs()
-    const buyer = { getMyCoupons: { list: [] }, myInfo: { gold: 900 }, shopAddressList: { list: [] } }
-    const server = fakeServer({ getShopItemDetailList: { list: [course] }, ...buyer })
-    expect(await loadOffer(asked)).toMatchObject({ coins: 900 })
+    const server = fakeServer({ getMyCoupons: { list: [] }, myInfo: { gold: 900 } })
+    expect(await loadMeans()).toMatchObject({ coins: 900 })
     server.answer({ [command]: refusal(1) })
-    expect(await loadOffer(asked)).toBeUndefined()
+    expect(await loadMeans()).toBeUndefined()
   },
 )

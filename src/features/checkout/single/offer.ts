@@ -7,7 +7,7 @@ import { limitBuyCountOf, mostPieces, querySimpleProductDetail } from '@/feature
 import { optional, shaped, text, textOrNumber } from '@/kit/check'
 import { loadChosenAddress } from '../contact'
 import { loadGoldRules } from '../pricing/gold'
-import { prepareLine } from '../pricing/lines'
+import { type BuyProductDetail, prepareLine } from '../pricing/lines'
 import { loadPurse } from '../pricing/purse'
 import type { SinglePurchase } from '../pricing/singlePrice'
 
@@ -19,10 +19,14 @@ export interface BuyProductQuery {
   phone: string
 }
 
-/** The goods as it is sold now, and what the buyer has to pay with. */
-export interface Offer extends Pick<SinglePurchase, 'line' | 'coupons' | 'coins' | 'goldRules'> {
+/** The goods as it is sold now. */
+export interface Offer {
+  line: BuyProductDetail
   isAddressLost: boolean
 }
+
+/** What the buyer has to pay with besides money. */
+export type Means = Pick<SinglePurchase, 'coupons' | 'coins' | 'goldRules'>
 
 const isQuery = shaped({ id: textOrNumber, store_id: textOrNumber, count: textOrNumber, phone: optional(text) })
 
@@ -48,13 +52,15 @@ export async function loadOffer({
 
   const line = await prepareLine(goods, { _id: '', store_id, count })
   if (!line) return null
-  const [buyer, goldRules] = await Promise.all([loadBuyer(), loadGoldRules()])
-  return buyer && { line, ...buyer, goldRules }
+  return { line, isAddressLost: (await loadChosenAddress()) === undefined }
 }
 
-async function loadBuyer() {
-  if (!checkUserAuth(USER_AUTH.REGISTED)) return { coupons: [], coins: 0, isAddressLost: false }
-  const [purse, profile, address] = await Promise.all([loadPurse(true), getUserInfo(), loadChosenAddress()])
-  if (!purse || !profile) return
-  return { coupons: purse.coupons, coins: profile.gold ?? 0, isAddressLost: address === undefined }
+/** Nothing unless all is known, or the buyer would pay too much. */
+export async function loadMeans(): Promise<Means | undefined> {
+  const [purse, profile, goldRules] = await Promise.all([
+    loadPurse(true),
+    checkUserAuth(USER_AUTH.REGISTED) ? getUserInfo() : { gold: 0 },
+    loadGoldRules(),
+  ])
+  return purse && profile && { coupons: purse.coupons, coins: profile.gold ?? 0, goldRules }
 }

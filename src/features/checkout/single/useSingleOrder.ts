@@ -4,11 +4,14 @@ import { chosenAddress } from '@/features/addresses'
 import type { CouponDetail } from '@/features/cart'
 import { buyItemOf } from '../payment/buyItems'
 import type { SingleBuyRequest } from '../payment/records'
+import { WHOLE_MARGIN } from '../pricing/gold'
 import { priceSingleOrder } from '../pricing/singlePrice'
-import type { Offer } from './offer'
+import type { Means, Offer } from './offer'
+
+const NO_MEANS: Means = { coupons: [], coins: 0, goldRules: { goldMinNum: 1, marginShare: WHOLE_MARGIN } }
 
 /** What the buyer chooses for one goods, and the price and the request that follow. All of it outlives a new load of the goods. */
-export function useSingleOrder(offer: () => Offer, firstPhone: string) {
+export function useSingleOrder(offer: () => Offer, means: () => Means | undefined, firstPhone: string) {
   const count = ref(offer().line.count)
   const inputPhone = ref(firstPhone)
   const coupon = shallowRef<CouponDetail>()
@@ -18,7 +21,7 @@ export function useSingleOrder(offer: () => Offer, firstPhone: string) {
   const line = computed(() => ({ ...offer().line, count: count.value }))
   const price = computed(() =>
     priceSingleOrder({
-      ...offer(),
+      ...(means() ?? NO_MEANS),
       line: line.value,
       province: chosenAddress.value?.province,
       coupon: coupon.value,
