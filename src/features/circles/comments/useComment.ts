@@ -1,9 +1,10 @@
+import { reactive } from 'vue'
 import { requestBody, requestRecord } from '@/core/client/requests'
 import type { CommentInfo } from '@/core/content/comments/records'
 import { withLike } from '@/core/content/people/likes'
 import { getMyRelations } from '@/core/content/people/social'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { getTextById } from '@/core/tables/dataMgr'
+import { getDataTable, getTextById } from '@/core/tables/dataMgr'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import { back } from '@/kit/pages'
@@ -28,6 +29,9 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
   // Kept here, since what was handed to a visitor is lost with the login.
   let handed: CommentInfo | null = null
 
+  // It says how a long text folds, and is there with the comment when it travels beside it.
+  void getDataTable('parameter')
+
   async function leave() {
     commitTemporaryConfig('deletComment', { isRefresh: true, index: Number(query.index) || 0, isShowTip: true })
     if (isOnTop()) await back()
@@ -44,10 +48,19 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
     if (!comment || comment === MISSING) return comment
 
     const jump = opened?.[0] && (await jumpTo(opened[0], query))
-    const { like_list: likeList = [], black_list = [] } = await getMyRelations()
-    if (jump) jump.reply = withLike(jump.reply, likeList)
-    return { comment, jump, likeList, blackList: black_list.map(({ uid }) => uid) }
+    const detail: CommentDetail = reactive({ comment, jump, likeList: [], blackList: [] })
+    // The replies are asked for after them, but an opened one must not show what the user has blocked.
+    const marked = takeRelations(detail)
+    if (jump) await marked
+    return detail
   })
+}
+
+async function takeRelations(detail: CommentDetail) {
+  const { like_list = [], black_list = [] } = await getMyRelations()
+  detail.likeList = like_list
+  detail.blackList = black_list.map(({ uid }) => uid)
+  if (detail.jump) detail.jump.reply = withLike(detail.jump.reply, like_list)
 }
 
 /** The reply of a notice, if it still exists; nothing after a failure */
