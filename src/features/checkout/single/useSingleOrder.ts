@@ -10,7 +10,7 @@ import type { Means, Offer } from './offer'
 
 const NO_MEANS: Means = { coupons: [], coins: 0, goldRules: { goldMinNum: 1, marginShare: WHOLE_MARGIN } }
 
-/** What the buyer chooses for one goods, and the price and the request that follow. All of it outlives a new load of the goods. */
+/** What the buyer chooses for one goods, and the price and the request. Her choices outlive a new load of the goods. */
 export function useSingleOrder(offer: () => Offer, means: () => Means | undefined, firstPhone: string) {
   const count = ref(offer().line.count)
   const inputPhone = ref(firstPhone)
@@ -31,6 +31,7 @@ export function useSingleOrder(offer: () => Offer, means: () => Means | undefine
 
   // What a lower count has cut off doesn't come back by itself with a higher one.
   watch(price, (now) => {
+    if (!means()) return
     if (!now.coupon) coupon.value = undefined
     goldYuan.value = now.goldYuan
   })
