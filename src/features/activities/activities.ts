@@ -23,8 +23,8 @@ export async function getActivityReawrdTotal(type: ValueOf<typeof eRewardType>):
 }
 
 /** The activities with these ids, or all that run, and the rewards that the user has taken. */
-export const filterActivities = (ids: string[], { inAnyStatus = false } = {}) =>
-  requestBody('cmdActivityFilter', { type: ANY, sub_type: ANY, ...(inAnyStatus && { status: ANY }), ids })
+export const filterActivities = (ids: string[], { inAnyStatus = false, canWait = false } = {}) =>
+  requestBody('cmdActivityFilter', { type: ANY, sub_type: ANY, ...(inAnyStatus && { status: ANY }), ids }, { canWait })
 
 export const loadActivity = async (id: string, options?: { inAnyStatus: boolean }) =>
   (await filterActivities([id], options))?.list[0]

@@ -61,7 +61,7 @@ test('a new user follows a task, hears of its reward in the my tab, and spends t
 })
 
 test('failed tasks load again, one leads to its tab, and the essay collection is shared', async () => {
-  await demo('refuse?command=cmdActivityFilter&code=10091&times=2')
+  await demo('refuse?command=cmdActivityFilter&code=10091&times=1')
   const page = await open(CENTRE, await signedIn('13800000020'), { permissions: ['clipboard-read', 'clipboard-write'] })
   await tap(page, '重试')
   await tap(task(page, '邀请一位好友'), '前往')

@@ -4,11 +4,17 @@ import { fakeServer, offline } from '@/testing/fakeServer'
 import { REACHED, testTask, withTasks } from '@/testing/testTasks'
 import { eRewardType } from '../enums'
 import type { ActivityTask } from '../records'
-import { loadTaskRows } from './taskRows'
+import { loadOpenTasks } from './openTasks'
+import { loadCoupons, taskRows } from './taskRows'
+
+async function loadTaskRows(activityId: string) {
+  const tasks = (await loadOpenTasks(activityId)) ?? []
+  return taskRows(tasks, await loadCoupons(tasks))
+}
 
 async function rowOf(task: ActivityTask) {
   fakeServer({ ...withTasks([task]), getCouponDetail: { list: [{ id: 7, name: '奖励券', value: 5 }] } })
-  return (await loadTaskRows('a'))?.[0]
+  return (await loadTaskRows('a'))[0]
 }
 
 test('reached tasks come first; taken ones and those switched off are left out', async () => {
@@ -18,7 +24,7 @@ test('reached tasks come first; taken ones and those switched off are left out',
     { activity_id: 'other', task_id: 1 },
   ]
   fakeServer(withTasks([...tasks, testTask(6, REACHED, { is_enable: false })], taken))
-  expect((await loadTaskRows('a'))?.map(({ task_id }) => task_id)).toEqual([2, 4, 1, 5])
+  expect((await loadTaskRows('a')).map(({ task_id }) => task_id)).toEqual([2, 4, 1, 5])
 })
 
 test.each([

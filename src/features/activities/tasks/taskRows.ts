@@ -3,7 +3,6 @@ import { getUpImageFullUrl } from '@/core/server/pictures'
 import { eNewbieTaskFinishType as kinds } from '@/core/user/enums'
 import { eRewardType, MONEY_PROGRESS } from '../enums'
 import { type ActivityCoupon, type ActivityTask, isReached } from '../records'
-import { loadOpenTasks } from './openTasks'
 import { getRewardInfo } from './rewardInfo'
 
 export type TaskRow = ReturnType<typeof rowOf>
@@ -22,15 +21,12 @@ const KINDS_WITHOUT_WAY: number[] = [
   kinds.consume,
 ]
 
-/** The open tasks, the reached ones first. */
-export async function loadTaskRows(activityId: string) {
-  const tasks = await loadOpenTasks(activityId)
-  if (!tasks) return
-  const coupons = await loadCoupons(tasks)
-  return tasks.map((task) => rowOf(task, coupons)).sort((one, other) => +other.is_finished - +one.is_finished)
-}
+/** The reached ones come first. A reward whose coupon isn't known has no wording. */
+export const taskRows = (tasks: ActivityTask[], coupons: ActivityCoupon[]) =>
+  tasks.map((task) => rowOf(task, coupons)).sort((one, other) => +other.is_finished - +one.is_finished)
 
-async function loadCoupons(tasks: ActivityTask[]) {
+/** The coupons that these tasks bring */
+export async function loadCoupons(tasks: ActivityTask[]) {
   const ids = tasks.flatMap(({ reward_list: [reward] }) => (reward?.type === eRewardType.coupon ? reward.value : []))
   return ids.length ? ((await requestBody('getCouponDetail', { ids }))?.list ?? []) : []
 }

@@ -15,7 +15,7 @@ const announced = new Set<string>()
 export async function init() {
   if (!isRegistered) registerEvent(eEventType.LOGIN_SUCCESS, init)
   isRegistered = true
-  const body = await filterActivities([])
+  const body = await filterActivities([], { canWait: true })
   activityId = body?.list.findLast((activity) => isOfTemplate(activity, eStencilId.new_user))?._id ?? activityId
 }
 
