@@ -39,5 +39,5 @@ export const kindNames = { [courseKind.family]: '家庭教育', [courseKind.stud
 /** The kind of course that the `type` of a query stands for. */
 export const kindOfMode = (mode: number) => (mode === 0 ? courseKind.family : courseKind.study)
 
-/** Whether a height or a weight is due; nothing when the server doesn't tell. */
-export const loadGrowthPrompts = () => requestBody('comPromptFamEdu', {})
+/** Whether a height or a weight is due, for red dots, which can wait; nothing when the server doesn't tell. */
+export const loadGrowthPrompts = () => requestBody('comPromptFamEdu', {}, { canWait: true })

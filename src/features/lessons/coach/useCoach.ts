@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getParamValue } from '@/core/tables/dataMgr'
 import { ParamEnum } from '@/core/tables/parameters'
@@ -12,6 +12,7 @@ import { useChildChoice } from './useChildChoice'
 /** The courses of one kind for the chosen child or age. Children, read marks and red dots are asked for at every show. */
 export function useCoach(kind: CourseKind) {
   let table: Promise<ShownCategory[]> | undefined
+  const dueIds = shallowRef<string[]>([])
 
   const record = useRecord(
     async () => {
@@ -23,10 +24,15 @@ export function useCoach(kind: CourseKind) {
         getParamValue(ParamEnum.STUDY_COACH_DEFAULT_AGE),
       ])
       if (!children || !readIds) return
-      return { children, defaultAge, categories: setProgress(all, readIds, await loadDueIds(all)) }
+      void markDue(all)
+      return { children, defaultAge, all, readIds }
     },
     { everyShow: true },
   )
+
+  async function markDue(all: ShownCategory[]) {
+    dueIds.value = await loadDueIds(all)
+  }
 
   const { noticeNewChild, ...choice } = useChildChoice(
     () => record.value?.children ?? [],
@@ -35,7 +41,10 @@ export function useCoach(kind: CourseKind) {
 
   watch(() => record.value, noticeNewChild)
 
-  const coachCourse = computed(() => filterCourseList(record.value?.categories ?? [], choice.selection.value.age))
+  const coachCourse = computed(() => {
+    const { all = [], readIds = [] } = record.value ?? {}
+    return filterCourseList(setProgress(all, readIds, dueIds.value), choice.selection.value.age)
+  })
   const isShowCategoryList = computed(
     () => !coachCourse.value.length || coachCourse.value.some(({ sub }) => sub.length),
   )

@@ -9,7 +9,7 @@ export async function loadCourse(query: LessonQuery, files: LessonFiles) {
   const items = (await files.items(query.kind, query.link)) ?? []
   const course = {
     classroomList: itemsOfType(items, itemType.classroom),
-    subjectList: await getLinkText(items, { files, query }),
+    subjectList: await getLinkText(items),
     testList: itemsOfType(items, itemType.test).filter(({ content_list }) => content_list.data?.length),
     verdicts: itemsOfType(items, itemType.verdicts)[0]?.content_list ?? [],
     introduction: paragraphsMarkup(itemsOfType(items, itemType.introduction).at(-1)?.content_list ?? []),

@@ -25,6 +25,13 @@ export function linksMarkup(descriptors: LinkDescriptor[], context: LinkContext)
   )
 }
 
+/** As linksMarkup, but all plain text */
+export const linkTexts = (descriptors: LinkDescriptor[]): string[] =>
+  descriptors.flatMap(({ type, par_list }) => {
+    if (type !== 'article' && type !== 'url') return []
+    return anchor(String(par_list[type === 'article' ? 0 : 1] ?? ''))
+  })
+
 const anchor = (text: string, address?: Link) =>
   address ? `<a href="${escapeMarkup(address)}">${escapeMarkup(text)}</a>` : escapeMarkup(text)
 
