@@ -75,7 +75,7 @@ export const getMyFollowed = () => ({
 })
 
 export async function refreshMyFollowed() {
-  await refreshSchoolTag()
+  await schoolTags.renew()
   await getMyRelations()
   return getMyFollowed()
 }
@@ -134,8 +134,8 @@ export function setMyCategoriesParam(ids: number[]) {
 
 // School tags
 
-async function getMySchoolTags(): Promise<number[] | null> {
-  return (await requestBody('getSchoolTags', {}))?.school_tags ?? null
+async function getMySchoolTags(options?: { canWait: boolean }): Promise<number[] | null> {
+  return (await requestBody('getSchoolTags', {}, options))?.school_tags ?? null
 }
 
 async function writeSchoolTags(ids: number[]) {
@@ -145,14 +145,10 @@ async function writeSchoolTags(ids: number[]) {
 /** Not used yet. */
 export const setMySchoolTags = () => schoolTags.save()
 
-async function refreshSchoolTag() {
-  const ids = await getMySchoolTags()
-  if (ids) schoolTags.keep(ids)
-}
-
+/** Asks again which schools the user follows. Only the buttons show that, so the page's content goes first. */
 export async function refreshFollowedSchoolTag() {
   await init()
-  await refreshSchoolTag()
+  await schoolTags.renew()
 }
 
 /** Not used yet. */

@@ -2,7 +2,7 @@ import { markRaw, shallowReactive } from 'vue'
 
 /** Where the ids of the chosen categories are kept; null and false stand for a failure. */
 interface Keeper {
-  read(): Promise<number[] | null>
+  read(options?: { canWait: boolean }): Promise<number[] | null>
   write(ids: number[]): Promise<boolean>
 }
 
@@ -20,6 +20,13 @@ export class Choice<Category extends { id: number }> {
   keep(ids: number[] | null) {
     this.kept = ids
     if (ids) this.choose(ids)
+  }
+
+  /** Takes over what the server keeps by now, unless the user changes the choice meanwhile. Nobody waits for it. */
+  async renew() {
+    const before = this.writes
+    const ids = await this.keeper.read({ canWait: true })
+    if (ids && before === this.writes) this.keep(ids)
   }
 
   /** Makes these the user's, in this order; `save` tells the server. */

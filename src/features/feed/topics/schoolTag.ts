@@ -7,8 +7,10 @@ import type { FeedItem } from '../records'
 
 /** The tag, which knows whether the user follows it. */
 export async function loadSchoolTag(id: number) {
-  await refreshFollowedSchoolTag()
-  if (isLoaded()) return (await getSchoolTagById(id)) ?? MISSING
+  const tag = await getSchoolTagById(id)
+  if (!isLoaded()) return
+  void refreshFollowedSchoolTag()
+  return tag ?? MISSING
 }
 
 /** What is written about a school. News that failed to load are asked for again with the next page of discussions. */

@@ -35,6 +35,7 @@ async function open() {
     },
   })
   onTestFinished(close)
+  await vi.waitFor(() => expect(collection.areTabsKnown.value).toBe(true))
   await vi.waitFor(() => expect(collection.firstPages.state).not.toBe('loading'))
   return { ...collection, names: () => collection.tabs.value.map(({ name }) => name) }
 }

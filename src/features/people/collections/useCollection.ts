@@ -42,8 +42,20 @@ export function useCollection() {
   const all = collectionKinds.map(useCollectionTab)
   const tabs = computed(() => all.filter(({ counted }) => counted.total !== 0 && counted.list.state !== 'empty'))
 
+  /** Which kinds have a tab is known once all have come. */
+  const areTabsKnown = ref(false)
+
+  /** It's there with the first kind that has entries. */
   const firstPages = useRecord(async () => {
-    await Promise.all(all.map(({ counted }) => counted.list.restart()))
+    areTabsKnown.value = false
+    const loads = all.map(({ counted }) => counted.list.restart())
+    void Promise.all(loads).then(() => {
+      areTabsKnown.value = true
+    })
+    for (const [place, { counted }] of all.entries()) {
+      await loads[place]
+      if (counted.list.items.length) return true
+    }
     return all.some(({ counted }) => counted.list.state !== 'failed') || undefined
   })
 
@@ -54,5 +66,5 @@ export function useCollection() {
 
   onPullDown(() => (firstPages.value && current.value ? current.value.counted.list.refresh() : firstPages.restart()))
 
-  return { firstPages, tabs, chosen, current }
+  return { firstPages, areTabsKnown, tabs, chosen, current }
 }

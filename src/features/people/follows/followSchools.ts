@@ -13,7 +13,10 @@ export function useFollowedSchools(uid: () => string) {
   const list: PagedList<FollowedSchool> = usePagedList({ auto: false, load })
 
   async function load(anchor: string, page: number): Promise<ListPage<FollowedSchool> | undefined> {
-    if (!anchor) await feedMgr.refreshFollowedSchoolTag()
+    if (!anchor) {
+      await feedMgr.init()
+      void feedMgr.refreshFollowedSchoolTag()
+    }
     const body = feedMgr.isLoaded() && (await requestBody('getSchoolTagsByUid', { author_id: uid(), anchor }))
     if (!body) return
     const shown = page === 1 ? [] : list.items.map(({ tagObj }) => tagObj?.id)

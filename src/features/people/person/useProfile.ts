@@ -22,7 +22,7 @@ export function useProfile(uid = '') {
     async () => {
       const data = { author_id: authorId.value, is_prompt_reset: 1 } as const
       const request = requestRecord('myInfo', data)
-      if (!isSelf.value) void getMyRelations()
+      if (!isSelf.value) void request.then(getMyRelations) // what the page shows goes first
       return request
     },
     { everyShow: true },
