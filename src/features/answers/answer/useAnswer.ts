@@ -34,15 +34,20 @@ export function useAnswer(answerId: string) {
     const question = await postGetQuestionDetail(questionId)
     if (!question || question === MISSING) return question
 
-    const { black_list = [] } = await getMyRelations()
-    return {
-      answer,
-      questionId,
-      question,
-      isCollected: isMarked('collection', answerId),
-      blackList: black_list.map(({ uid }) => uid),
-    }
+    const isCollected = isMarked('collection', answerId)
+    return { answer, questionId, question, isCollected, blackList: record.value?.blackList ?? [] }
   }
+
+  /** The text doesn't wait for it. The replies, whose blocked authors are left out, are asked for later. */
+  async function addRelations(detail: AnswerDetail) {
+    const { collect_list, black_list = [] } = await getMyRelations()
+    if (collect_list) detail.isCollected = collect_list.includes(answerId)
+    detail.blackList = black_list.map(({ uid }) => uid)
+  }
+  watch(
+    () => record.value,
+    (detail) => detail && addRelations(detail),
+  )
 
   watch(
     () => record.state === 'missing' && active.value,

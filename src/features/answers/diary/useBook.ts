@@ -44,9 +44,9 @@ export function useBook(book_id: string) {
   watch(isDesc, () => entries.restart())
   watch(
     () => book.value,
-    (loaded) => {
+    async (loaded) => {
       if (!loaded) return
-      void entries.refresh()
+      await entries.refresh()
       if (!children.value) void loadChildren(loaded.author_info.uid)
     },
   )

@@ -15,15 +15,14 @@ export interface TitleLimits {
 
 /** Fills the draft with the thread that is to be edited, if there is one, and answers how long a title may be. */
 export async function openVideoDraft({ isEdit, articleId = '' }: QueryOf<'/community/video/publish-video'>) {
+  const limits = Promise.all([getParamValue(ParamEnum.TITLE_MIN_LENGTH), getParamValue(ParamEnum.TITLE_MAX_LENGTH)])
   if (isEdit === '1') {
     const opened = await editorMgr.editArticle(articleId)
     if (!opened || opened === MISSING) return opened
     if (opened.type !== EditorType.Video) return MISSING
   }
-  return {
-    shortest: await getParamValue(ParamEnum.TITLE_MIN_LENGTH),
-    longest: await getParamValue(ParamEnum.TITLE_MAX_LENGTH),
-  }
+  const [shortest, longest] = await limits
+  return { shortest, longest }
 }
 
 export const canPublish = ({ circleName, title, cover, videoId }: CVideoEditor, { shortest }: TitleLimits) =>
