@@ -45,6 +45,7 @@ const settled = (chooser: CircleChooser, ids: string[]) => vi.waitFor(() => expe
 it('orders the circles of a channel by groups of subjects', async () => {
   const { chooser, queries } = await open(() => [circle('a')])
   await settled(chooser, ['a'])
+  await vi.waitFor(() => expect(chooser.channels[1]?.groups).not.toEqual([]))
   const learning = chooser.channels[1]!
   expect(learning.groups).toEqual([
     { name: '语文', subjectIds: ['k2', 'k3'] },

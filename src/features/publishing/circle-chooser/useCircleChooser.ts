@@ -1,9 +1,9 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Channel, SubjectGroup } from '@/core/content/channels'
-import type { CircleInfo } from '@/core/content/records'
+import type { CircleInfo, SubjectSet } from '@/core/content/records'
 import type { Circle } from '@/core/content/writing/circle'
 import { useRecord } from '@/core/use/useRecord'
-import { loadChannels } from './channels'
+import { channelsOf, loadCommunity, loadSubjectSets } from './channels'
 import { useCircleList } from './useCircleList'
 
 /** Stands in the menu for the circles that the user has joined */
@@ -11,8 +11,14 @@ export const MINE = '-1'
 
 /** The circles of a channel, of a subject group, of the user or of a search. Those already chosen are left out. */
 export function useCircleChooser(chosenIds: string[]) {
-  const menu = useRecord(loadChannels)
-  const channels = computed(() => menu.value?.channels ?? [])
+  const subjectSets = shallowRef<SubjectSet[]>()
+  const menu = useRecord(async () => {
+    const community = await loadCommunity()
+    // A first channel by subject is unfolded. The groups of the others can come after the circles.
+    if (channelsOf(community?.channels ?? [], [])[0]?.isBySubject) subjectSets.value = await loadSubjectSets()
+    return community
+  })
+  const channels = computed(() => channelsOf(menu.value?.channels ?? [], subjectSets.value ?? []))
   const myCircles = computed(() => menu.value?.myCircles ?? [])
   /** The marked entry of the menu, and the marked group */
   const current = ref('')
@@ -21,15 +27,22 @@ export function useCircleChooser(chosenIds: string[]) {
   const search = ref('')
   const { circles, show } = useCircleList(chosenIds)
 
-  watch(channels, (loaded) => {
-    if (search.value) return
-    const [first] = loaded
-    const bySubject = loaded.findLast(({ isBySubject }) => isBySubject)
-    group.value = bySubject?.groups[0]
-    areGroupsOpen.value = group.value !== undefined && bySubject === first
+  watch(
+    () => menu.value,
+    async () => {
+      if (!search.value) await showFirst()
+      subjectSets.value ??= await loadSubjectSets()
+    },
+  )
+
+  function showFirst() {
+    const [first] = channels.value
+    const bySubject = channels.value.findLast(({ isBySubject }) => isBySubject)
+    group.value = bySubject === first ? first?.groups[0] : undefined
+    areGroupsOpen.value = group.value !== undefined
     current.value = first?._id ?? MINE
-    show(first ? { dist_id: [first._id] } : myCircles.value)
-  })
+    return show(first ? { dist_id: [first._id] } : myCircles.value)
+  }
 
   function chooseMine() {
     current.value = MINE

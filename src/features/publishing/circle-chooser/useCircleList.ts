@@ -22,7 +22,7 @@ export function useCircleList(chosenIds: string[]) {
 
   function show(next: CircleInfo[] | Query) {
     source = next
-    void circles.restart()
+    return circles.restart()
   }
 
   return { circles, show }

@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, onMounted, ref, shallowRef } from 'vue'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { isHiddenCategory, queryPrimary, querySecondary, type ShopCategory } from '@/features/mall'
@@ -9,7 +9,7 @@ const RECOMMENDED: ShopCategory = { id: 0, title: '推荐' }
 
 /** The goods that one can choose from: the recommended ones first, then those of the mall by category. */
 export function useGoodsShelves(recommend: () => Promise<GoodsInfo[] | undefined>) {
-  const primaries = useRecord(queryPrimary)
+  const primaries = useRecord(queryPrimary, { auto: false })
   const tabs = computed(() => [RECOMMENDED, ...(primaries.value ?? []).filter(({ title }) => !isHiddenCategory(title))])
   const tab = shallowRef(RECOMMENDED)
 
@@ -23,6 +23,8 @@ export function useGoodsShelves(recommend: () => Promise<GoodsInfo[] | undefined
       return items && { items, ended: true }
     },
   })
+
+  onMounted(primaries.refresh) // after the goods, which show first
 
   /** A category without parts has goods of its own. */
   async function goodsOfPart() {
