@@ -32,7 +32,7 @@ test.each([
 ])('the id %s opens the orders of progress %i', async (id, progress) => {
   const { server, tabs } = await open(id)
   expect(server.sent('getShopOrders')).toEqual([{ anchor: '', progress, page_size: 10 }])
-  expect(tabs.value.map(({ num }) => num)).toEqual([0, 0, 0, 3, 0])
+  await expect.poll(() => tabs.value.map(({ num }) => num)).toEqual([0, 0, 0, 3, 0])
 })
 
 test('the orders load although their counts fail', async () => {

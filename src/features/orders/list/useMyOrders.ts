@@ -21,11 +21,6 @@ export function useMyOrders(firstTabId?: string) {
 
   const times = { needs: USER_AUTH.AUTH_PHONE, everyShow: true }
 
-  const counts = useRecord(getShopOrderNum, times)
-  const countOf = (tab: number) => counts.value?.find(({ progress }) => progress === tab)?.num ?? 0
-  const tabs = computed(() => TABS.map((tab) => ({ ...tab, num: countOf(tab.id) })))
-  const tabIndex = computed(() => TABS.findIndex(({ id }) => id === tabId.value))
-
   const orders = usePagedList({
     ...times,
     pageSize: PAGE_SIZE,
@@ -34,6 +29,11 @@ export function useMyOrders(firstTabId?: string) {
       return page && { items: page.list, anchor: page.anchor }
     },
   })
+
+  const counts = useRecord(getShopOrderNum, times)
+  const countOf = (tab: number) => counts.value?.find(({ progress }) => progress === tab)?.num ?? 0
+  const tabs = computed(() => TABS.map((tab) => ({ ...tab, num: countOf(tab.id) })))
+  const tabIndex = computed(() => TABS.findIndex(({ id }) => id === tabId.value))
 
   const refresh = () => Promise.all([counts.refresh(), orders.renew()])
 
