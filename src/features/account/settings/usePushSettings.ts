@@ -1,10 +1,10 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { requestBody, sendChange, submit } from '@/core/client/requests'
 import { judgmentAuthorityPush, openPushAuthority } from '@/core/phone/nativeBridge'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { useRecord } from '@/core/use/useRecord'
 import { push_notify_sub_type, push_notify_type } from '../enums'
-import { loadOwnProfile } from '../profile/useOwnProfile'
+import { useOwnProfile } from '../profile/useOwnProfile'
 
 type SwitchKey = keyof typeof push_notify_sub_type
 
@@ -73,15 +73,22 @@ export function usePushSettings() {
   const settings = useRecord(
     async () => {
       showPush.value = !judgmentAuthorityPush()
-      const profile = await loadOwnProfile()
-      const on = profile && (showPush.value ? [] : await queryPushStatus())
+      const on = showPush.value ? [] : await queryPushStatus()
       if (!on) return
       saved = on
       sendChange('updatePushStatus', statusOf(on))
-      return { on, sections: sections.filter(({ group }) => group !== 'distributor' || profile.distributor === 1) }
+      return { on }
     },
     { needs: USER_AUTH.REGISTED, everyShow: true },
   )
+
+  const profile = useOwnProfile(USER_AUTH.REGISTED)
+  /** Those from the distributors' on come once it is known whether the user is one. */
+  const shownSections = computed(() => {
+    const place = sections.findIndex(({ group }) => group === 'distributor')
+    if (profile.state === 'loading') return sections.slice(0, place)
+    return profile.value?.distributor === 1 ? sections : sections.toSpliced(place, 1)
+  })
 
   /** While the phone refuses, the server learns just that, and every kind counts as on. */
   const statusOf = (on: SwitchKey[]) => ({
@@ -104,5 +111,5 @@ export function usePushSettings() {
     else if (thisChange === latestChange) shown.on = saved
   }
 
-  return { settings, showPush, change }
+  return { settings, shownSections, showPush, change }
 }
