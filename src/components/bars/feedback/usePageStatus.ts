@@ -12,14 +12,19 @@ export function usePageStatus(page: () => UserPageStatus) {
   /** Whose mark of which page is shown; nothing while the user or the page is unknown. */
   const subject = computed(() => isLogin() && page().id && `${userInfo.getUid} ${page().id} ${page().note_id}`)
 
+  let changes = 0
+
+  /** The page itself goes first. */
   async function read() {
     status.value = MARK.none
+    const before = changes
     const asked = subject.value
-    const body = asked && (await requestBody('getUserPageStatus', page()))
-    if (body && asked === subject.value) status.value = body.status
+    const body = asked && (await requestBody('getUserPageStatus', page(), { canWait: true }))
+    if (body && asked === subject.value && before === changes) status.value = body.status
   }
 
   async function toggle(mark: number) {
+    changes++
     const asked = subject.value
     const next = status.value === mark ? MARK.none : mark
     const body = asked && (await submit('setUserPageStatus', { ...page(), status: next }))

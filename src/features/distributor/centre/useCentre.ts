@@ -21,10 +21,9 @@ export function useCentre() {
 
   const centre = useRecord(
     async () => {
-      const [, figures] = await Promise.all([
-        loadProfile(),
-        requestRecord('cmdMarketCenter', {}, { alsoGone: [errorCode.ERR_NOT_DISTRIBUTOR] }),
-      ])
+      const figures = await requestRecord('cmdMarketCenter', {}, { alsoGone: [errorCode.ERR_NOT_DISTRIBUTOR] })
+      const profileLoad = loadProfile()
+      if (figures === MISSING) await profileLoad // it tells whether the user is banned, or no distributor
       if (figures && figures !== MISSING) void readNotices(figures.notice_list)
       return figures
     },

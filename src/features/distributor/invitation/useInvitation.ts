@@ -3,7 +3,8 @@ import { requestBody } from '@/core/client/requests'
 import { getUserInfos } from '@/core/content/people/social'
 import { getH5PageFullUrl } from '@/core/server/config'
 import { getUpImageFullUrl } from '@/core/server/pictures'
-import { userInfo, userRestored } from '@/core/session/userInfo'
+import { whenQuiet } from '@/core/server/requestQueue'
+import { userInfo } from '@/core/session/userInfo'
 import { EasyShare, type ShareItem } from '@/core/share/share'
 import { getShortUrl, reqShortUrl } from '@/core/share/shareLinks'
 import { getImageRoute } from '@/core/tables/dataMgr'
@@ -16,7 +17,6 @@ export function useInvitation(type: typeof ePosterType.distributor | typeof ePos
   const webAddress = () => getH5PageFullUrl(getSharePath({ type }))
 
   async function prepare() {
-    await userRestored
     const [inviter] = await getUserInfos([userInfo.getUid ?? ''])
     const params = await requestBody('shopGetParam', { id_list: ['share_title', 'share_content', 'share_pic'] })
     const param = (name: string) => params?.list.findLast(({ id, value }) => id === name && value)?.value
@@ -28,7 +28,7 @@ export function useInvitation(type: typeof ePosterType.distributor | typeof ePos
     return { path: getSharePath({ type }), ...card }
   }
 
-  const prepared = shallowRef(prepare())
+  const prepared = shallowRef(whenQuiet().then(prepare))
   useScreenShare(() => prepared.value)
 
   return {
