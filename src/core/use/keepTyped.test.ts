@@ -11,16 +11,17 @@ async function openForm(user: string, name = 'form', token = 'token-2') {
   const { keepTyped } = await import('./keepTyped')
   userInfo.commit('onLogin', { uid: user, token })
   const form = reactive(blank())
+  const beginAnew = vi.fn()
   let isChanged!: () => boolean
   const setup = () => {
     isChanged = keepTyped(name, form)
     return () => null
   }
   createApp({ setup })
-    .provide(pageKey, { id: 7 } as never)
+    .provide(pageKey, { id: 7, beginAnew } as never)
     .mount(document.createElement('div'))
   const signIn = (uid: string, token: string) => userInfo.commit('onLogin', { uid, token })
-  return { form, isChanged, signIn }
+  return { form, isChanged, signIn, beginAnew }
 }
 
 const hidePage = () => document.dispatchEvent(new Event('visibilitychange'))
@@ -52,6 +53,15 @@ it('keeps it for a user who loses her session, until she has signed in again', a
   expect(form.text).toBe('')
   signIn('1', 'token-2')
   expect(form.text).toBe('写了一半')
+})
+
+it('has the page begin anew for whoever signs in after her', async () => {
+  const { signIn, beginAnew } = await openForm('1')
+  signIn('9', 'a visitor')
+  signIn('1', 'token-2')
+  expect(beginAnew).not.toHaveBeenCalled()
+  signIn('2', 'token-2')
+  expect(beginAnew).toHaveBeenCalled()
 })
 
 it.each([

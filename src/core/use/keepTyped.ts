@@ -14,6 +14,11 @@ interface KeptForm {
   fields: Record<string, unknown>
 }
 
+interface Options {
+  /** To send the form signs the user in whom it names, and it goes on for her. */
+  signsIn?: boolean
+}
+
 const isKeptForm = shaped({ page: number, user: text, name: text, fields: record })
 
 /** What the open forms hold by now */
@@ -39,8 +44,13 @@ const signedInUser = () => (checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid 
  * tab it is there again, for her alone. A function names a form that is loaded first. Passwords, codes and the numbers
  * of papers have no place in it. Answers whether she has changed anything.
  */
-export function keepTyped<Form extends object>(name: string, form: Form | (() => Form | undefined)): () => boolean {
-  const { id } = usePage()
+export function keepTyped<Form extends object>(
+  name: string,
+  form: Form | (() => Form | undefined),
+  { signsIn = false }: Options = {},
+): () => boolean {
+  const page = usePage()
+  const { id } = page
   const current = typeof form === 'function' ? form : () => form
   /** The fields before the user came to them, in JSON */
   let untouched: Partial<Record<string, string>> = {}
@@ -60,10 +70,17 @@ export function keepTyped<Form extends object>(name: string, form: Form | (() =>
     if (fresh) Object.assign(fresh, takeKept(id, name, fresh))
   }
 
-  /** What she has typed stays hers while a visitor stands in for her, and is there again when she has signed in. */
+  /**
+   * What she has typed stays hers while a visitor stands in for her, and is there again when she has signed in. For
+   * another user the whole page begins anew: it may hold more of hers than is kept.
+   */
   let owner: string | undefined
   function followUser(user: string | undefined) {
     if (!user) return
+    if (owner && owner !== user && !signsIn) {
+      waiting.push(read())
+      return page.beginAnew()
+    }
     owner = user
     fillIn()
   }

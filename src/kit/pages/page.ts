@@ -58,6 +58,8 @@ export class Page implements StackEntry {
   /** Whether it is the page that the user sees */
   readonly active = ref(false)
   readonly isRefreshing = ref(false)
+  /** How often its screen has begun anew */
+  readonly beginnings = ref(0)
   /** Resolves when there is something to see, or when the page was closed before that */
   readonly opened: Promise<void>
   /** Whether it was open before the browser loaded the app anew: it may be built when the user has gone on since */
@@ -110,6 +112,12 @@ export class Page implements StackEntry {
     this.active.value = false
     if (this.isLoaded) this.announce('unload')
     this.endOpening()
+  }
+
+  /** Builds its screen anew, which then knows nothing of what the user has done there. */
+  beginAnew() {
+    this.isLoaded = this.isReady = false
+    this.beginnings.value++
   }
 
   reload() {

@@ -23,6 +23,9 @@ test('a logout and a login in one tab count in all, and what was written stays w
   const post = await openTab(first, '/#/community/post/post?editorType=0')
   const text = shownPage(post).getByRole('textbox', { name: '正文' })
   await text.fill('只有我能看见')
+  const address = await openTab(first, '/#/mall-sub-pack/shipping-address/add')
+  const street = shownPage(address).getByRole('textbox', { name: '详细地址' })
+  await street.fill('只有我能看见')
 
   await tap(first, '退出登录')
   await tap(first, '确认')
@@ -32,6 +35,7 @@ test('a logout and a login in one tab count in all, and what was written stays w
   await logInHere(first, '13800000003')
   await expect.poll(() => shownPage(my).innerText()).not.toMatch(/林小满妈妈|登录\/注册/)
   await expect.poll(() => text.innerText()).not.toContain('只有我能看见')
+  await expect.poll(() => street.inputValue()).toBe('')
   await post.reload()
   await text.waitFor()
   expect(await text.innerText()).not.toContain('只有我能看见')

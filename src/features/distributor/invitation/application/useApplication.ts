@@ -65,7 +65,7 @@ export function useApplication(inviter: string) {
     levelName: '',
     forbid_ts: 0,
   })
-  keepTyped('application', reactive({ isOpen, phone })) // and never the code
+  keepTyped('application', reactive({ isOpen, phone }), { signsIn: true }) // and never the code
   const canBind = computed(() => isMobileNumber(form.phone) && form.code.length >= VERIFY_CODE_LEGNTH)
 
   // A login uses the code up.
