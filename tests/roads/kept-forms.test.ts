@@ -81,3 +81,12 @@ test.each(Object.entries(forms))('%s outlives a reload, and back out of a long f
   await page.reload()
   await expect.poll(() => content(page)).toMatch(form.shows)
 })
+
+test('the number at the login outlives a reload, and the code does not', async () => {
+  const page = await open('/#/pages/login/login')
+  await field(page, '请输入手机号').fill('13912345678')
+  await field(page, '请输入验证码').fill('1234')
+  await page.reload()
+  await expect.poll(() => field(page, '请输入手机号').inputValue()).toBe('13912345678')
+  expect(await field(page, '请输入验证码').inputValue()).toBe('')
+})
