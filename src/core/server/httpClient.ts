@@ -20,11 +20,12 @@ export async function request<Data>({
   data = {},
   header = JSON_HEADER,
   timeLimit,
+  keepalive,
   isSound = () => true,
 }: Options): Promise<Data> {
   const address = (baseUrl ?? (await getAppConfig()).requestDomain) + url
   try {
-    const reply = await send<Data>({ url: address, method, data, header, timeLimit })
+    const reply = await send<Data>({ url: address, method, data, header, timeLimit, keepalive })
     if (reply.statusCode === 200 && isSound(reply.data)) return reply.data
     throw reply
   } catch (cause) {

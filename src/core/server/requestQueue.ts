@@ -29,6 +29,7 @@ export async function directSendRequest<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
   timeLimit?: number,
+  keepalive?: boolean,
 ): Promise<Exchange<Name>> {
   await getAppConfig() // a token that changes meanwhile is the one to send
   const sentToken = currentToken()
@@ -37,7 +38,7 @@ export async function directSendRequest<Name extends CommandName>(
     common: { token: sentToken, sign: sign(data, sentToken, settings.signMarks) },
     data,
   }
-  return { reply: await post(command(name), envelope, { isSound: isServerReply, timeLimit }), sentToken }
+  return { reply: await post(command(name), envelope, { isSound: isServerReply, timeLimit, keepalive }), sentToken }
 }
 
 let renewUser: () => Promise<unknown> = async () => {}
@@ -71,17 +72,17 @@ const LONGEST_WAIT = 8000
 
 interface Waiting {
   isChange?: boolean
-  send(): void
+  send(isLeaving?: boolean): void
 }
 
 /** What nobody waits for, in its own order */
 let waiting: Waiting[] = []
 
-/** Queues what has waited, or a part of it, before whatever comes next. */
-export function sendWaiting(which: (one: Waiting, place: number) => unknown = () => true) {
+/** Queues what has waited, or a part of it, before whatever comes next. The user may be leaving the app for good. */
+export function sendWaiting(which: (one: Waiting, place: number) => unknown = () => true, isLeaving = false) {
   const leaving = waiting.filter(which)
   waiting = waiting.filter((one) => !leaving.includes(one))
-  for (const { send } of leaving) send()
+  for (const { send } of leaving) send(isLeaving)
 }
 
 let isWatched = false
@@ -122,18 +123,21 @@ export function sendRequestPromise<Name extends CommandName>(
   { timeLimit, sender, canWait, isChange }: Terms = {},
 ): Promise<Exchange<Name>> {
   const droppedBefore = dropped
-  const enqueue = () => {
-    const exchange = last.then(() => {
+  const enqueue = (isLeaving = false) => {
+    // A page that closes gets no answer to wait for, so what the server is to know goes beside the queue.
+    const isLast = isLeaving && isChange
+    const exchange = (isLast ? userRestored : last).then(() => {
       const hasLeft = sender !== undefined && sender !== userInfo.getUid
       if (hasLeft || dropped > droppedBefore) throw new NotSent(`${name} was dropped from the queue`)
-      return directSendRequest(name, data, timeLimit)
+      return directSendRequest(name, data, timeLimit, isLast)
     })
-    last = exchange.then(followUser, () => {}).catch(console.error)
+    const end = exchange.then(followUser, () => {}).catch(console.error)
+    last = isLast ? Promise.all([last, end]) : end
     return exchange
   }
   if (canWait) {
     return new Promise((resolve) => {
-      waiting.push({ isChange, send: () => resolve(enqueue()) })
+      waiting.push({ isChange, send: (isLeaving) => resolve(enqueue(isLeaving)) })
       void sendWhenQuiet()
     })
   }

@@ -59,7 +59,7 @@ it('counts the starts', async () => {
   expect(readStorage('isFirstOpenApp', number)).toBe(2)
 })
 
-it('tells the server what has waited when the app is hidden', async () => {
+it('tells the server at once what has waited when the app is hidden, for it may be closed', async () => {
   await start('android')
   const { fakeServer, pending } = await import('@/testing/fakeServer')
   const { requestBody, sendReport } = await import('@/core/client/requests')
@@ -69,6 +69,7 @@ it('tells the server what has waited when the app is hidden', async () => {
   void requestBody('queryPushStatus', {})
   sendReport('shopShareBrowse', { share_uid: 'a' })
   app.onAppHide.mock.lastCall![0]()
+  await vi.waitUntil(() => server.sent('shopShareBrowse').length)
   const next = requestBody('getMyAreaTags', { type: 1 })
   busy.resolve({})
   await next

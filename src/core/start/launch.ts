@@ -21,7 +21,7 @@ export function followAppLife() {
   app.onAppShow(onShow)
   app.onAppHide(() => {
     setAppState(1)
-    sendWaiting()
+    sendWaiting(undefined, true)
   })
 }
 

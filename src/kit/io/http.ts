@@ -15,6 +15,8 @@ export interface HttpRequest {
   header?: Record<string, string>
   /** In ms, by default a minute */
   timeLimit?: number
+  /** It arrives though the page is closed meanwhile. All such bodies together may take 64 kB. */
+  keepalive?: boolean
 }
 
 /** How long the last reply took, in ms */
@@ -27,6 +29,7 @@ export function request<T = unknown>({
   data,
   header,
   timeLimit,
+  keepalive,
 }: HttpRequest): Promise<HttpReply<T>> {
   const inQuery = data && method === 'GET'
   const body = data && !inQuery ? JSON.stringify(data) : undefined
@@ -36,7 +39,7 @@ export function request<T = unknown>({
     const { status: statusCode, headers } = response
     return { statusCode, header: Object.fromEntries(headers), data: parse(await response.text()) as T }
   }
-  return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body }, read, timeLimit)
+  return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body, keepalive }, read, timeLimit)
 }
 
 /**
