@@ -12,7 +12,7 @@ import { useChildChoice } from './useChildChoice'
 /** The courses of one kind for the chosen child or age. Children, read marks and red dots are asked for at every show. */
 export function useCoach(kind: CourseKind) {
   let table: Promise<ShownCategory[]> | undefined
-  const dueIds = shallowRef<string[]>([])
+  const dueIds = shallowRef<string[]>()
 
   const record = useRecord(
     async () => {
@@ -43,7 +43,9 @@ export function useCoach(kind: CourseKind) {
 
   const coachCourse = computed(() => {
     const { all = [], readIds = [] } = record.value ?? {}
-    return filterCourseList(setProgress(all, readIds, dueIds.value), choice.selection.value.age)
+    // Until it is known whether a measurement is due, those courses have no mark, or a new one would turn into a dot.
+    const unmarked = dueIds.value ? readIds : [...readIds, ...Object.values(growthCourse)]
+    return filterCourseList(setProgress(all, unmarked, dueIds.value), choice.selection.value.age)
   })
   const isShowCategoryList = computed(
     () => !coachCourse.value.length || coachCourse.value.some(({ sub }) => sub.length),
