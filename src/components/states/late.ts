@@ -1,5 +1,6 @@
 import {
   type Component,
+  type CSSProperties,
   // biome-ignore lint/style/noRestrictedImports: everything else takes the functions below
   defineAsyncComponent,
   defineComponent,
@@ -32,9 +33,9 @@ type Closing<Part> =
       : unknown
     : 'the sheet has to send "close", without a value'
 
-/** A small part of a page, or a row. It is fetched when a screen first places it. */
-export const latePart = <Part extends Component>(load: Load<Part>) =>
-  late(load, (askAgain) => inPlace(askAgain, () => null, RetryLine))
+/** A small part of a page, or a row. It is fetched when a screen first places it; `room` is the style of an empty box until then. */
+export const latePart = <Part extends Component>(load: Load<Part>, room?: CSSProperties) =>
+  late(load, (askAgain) => inPlace(askAgain, () => room && h('div', { style: room }), RetryLine))
 
 /** A part that fills the page or half of it: bones keep its place. */
 export const lateSection = <Part extends Component>(load: Load<Part>) =>

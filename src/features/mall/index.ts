@@ -41,7 +41,7 @@ export type { SpecChoice } from './spec-picker/specChoice'
 // They load with the first screen that places one.
 export const DistributorShare = lateSheet(() => import('./components/DistributorShare.vue'))
 export const GoodsCard = latePart(() => import('./components/GoodsCard.vue'))
-export const GoodsShot = latePart(() => import('./components/GoodsShot.vue'))
+export const GoodsShot = latePart(() => import('./components/GoodsShot.vue'), { aspectRatio: 1 })
 export const KsNumberBox = latePart(() => import('./components/KsNumberBox.vue'))
 export const KsProductItem = latePart(() => import('./components/KsProductItem.vue'))
 export const SpecPicker = lateSheet(() => import('./spec-picker/SpecPicker.vue'))
