@@ -29,8 +29,8 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
   // Kept here, since what was handed to a visitor is lost with the login.
   let handed: CommentInfo | null = null
 
-  // It says how a long text folds, and is there with the comment when it travels beside it.
-  void getDataTable('parameter')
+  // It says how a long text folds and how wide a picture gets, and travels beside the comment.
+  const measures = getDataTable('parameter')
 
   async function leave() {
     commitTemporaryConfig('deletComment', { isRefresh: true, index: Number(query.index) || 0, isShowTip: true })
@@ -48,6 +48,7 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
     if (!comment || comment === MISSING) return comment
 
     const jump = opened?.[0] && (await jumpTo(opened[0], query))
+    await measures
     const detail: CommentDetail = reactive({ comment, jump, likeList: [], blackList: [] })
     // The replies are asked for after them, but an opened one must not show what the user has blocked.
     const marked = takeRelations(detail)
