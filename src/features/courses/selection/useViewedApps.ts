@@ -30,5 +30,11 @@ export function useViewedApps() {
     history.value = []
   })
 
-  return { viewedApps: computed(() => history.value?.slice(0, maxCount.value) ?? []), isShowMore, clearHistory }
+  return {
+    viewedApps: computed(() => history.value?.slice(0, maxCount.value) ?? []),
+    /** Whether there may still come some, which push down what is under them */
+    areAwaited: computed(() => history.state === 'loading' && !history.value),
+    isShowMore,
+    clearHistory,
+  }
 }
