@@ -1,6 +1,6 @@
 import { watch, watchEffect } from 'vue'
 import { shownLike } from '@/core/content/people/likes'
-import { isMarked } from '@/core/content/people/marks'
+import { isMarked, isMarkKnown } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { MISSING, useRecord } from '@/core/use/useRecord'
@@ -16,6 +16,8 @@ export interface AnswerDetail {
   question: QuestionInfo
   /** The user had collected it when it was loaded. */
   isCollected: boolean
+  /** False while the server may still say that she has */
+  isCollectionKnown: boolean
   /** The uids of those whom the user has blocked */
   blackList: string[]
 }
@@ -34,14 +36,21 @@ export function useAnswer(answerId: string) {
     const question = await postGetQuestionDetail(questionId)
     if (!question || question === MISSING) return question
 
-    const isCollected = isMarked('collection', answerId)
-    return { answer, questionId, question, isCollected, blackList: record.value?.blackList ?? [] }
+    return {
+      answer,
+      questionId,
+      question,
+      isCollected: isMarked('collection', answerId),
+      isCollectionKnown: isMarkKnown('collection', answerId),
+      blackList: record.value?.blackList ?? [],
+    }
   }
 
   /** The text doesn't wait for it. The replies, whose blocked authors are left out, are asked for later. */
   async function addRelations(detail: AnswerDetail) {
     const { collect_list, black_list = [] } = await getMyRelations()
     if (collect_list) detail.isCollected = collect_list.includes(answerId)
+    detail.isCollectionKnown = true
     detail.blackList = black_list.map(({ uid }) => uid)
   }
   watch(
