@@ -4,7 +4,7 @@ import { hideModal } from '@/kit/overlays'
 import { currentLoading, currentToast, hideToast } from '@/kit/overlays/notices'
 import { shown } from '@/kit/overlays/shown'
 import { showOnPage } from '@/testing/onPage'
-import { lateSection, lateSheet } from './late'
+import { latePart, lateSection, lateSheet } from './late'
 
 const Sheet = defineComponent({ emits: ['close'], render: () => h('p', '规格') })
 const load = vi.fn<() => Promise<{ default: typeof Sheet }>>()
@@ -109,4 +109,14 @@ test('the types refuse a sheet that closes by another event, though its root may
   const Quitting = defineComponent({ props: { onClose: Function as PropType<() => void> }, emits: ['quit'] })
   // @ts-expect-error: its opener would never hear that it can't be had
   expect(lateSheet(async () => ({ default: Quitting }))).toBeDefined()
+})
+
+test('a part keeps its room while it is on its way', async () => {
+  arrives()
+  const Part = latePart(load, { height: '9px' })
+  const { find, page } = showOnPage(() => h(Part, { class: 'shot' }))
+  page.load()
+  expect(find('.shot')?.getAttribute('style')).toContain('height: 9px')
+  await settle()
+  expect(find('p.shot')?.getAttribute('style')).toBeNull()
 })
