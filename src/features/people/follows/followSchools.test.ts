@@ -27,10 +27,13 @@ test('unknown and repeated tags are skipped, and a page that failed loses no sch
 
   server.answer({ myFocusSchoolList })
   await list.more()
-  expect(list.items.map(({ id, tagObj }) => [id, tagObj?.selected])).toEqual([
-    ['p1', false],
-    ['p2', true],
-    ['p3', false],
-  ])
   expect(list.state).toBe('ended')
+  // What the reader follows herself is known a moment later.
+  await expect
+    .poll(() => list.items.map(({ id, tagObj }) => [id, tagObj?.selected]))
+    .toEqual([
+      ['p1', false],
+      ['p2', true],
+      ['p3', false],
+    ])
 })
