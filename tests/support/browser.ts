@@ -1,4 +1,4 @@
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { afterEach, expect } from 'vitest'
 import { findChromium } from '../../scripts/chromium.js'
 import { newPhone, type Storage, serve, signIn } from './phone.ts'
@@ -16,6 +16,16 @@ process.once('disconnect', async () => {
   process.kill(process.pid)
 })
 
+/** What a test does with requests and responses may still be under way, and would fail the run once their page is gone. */
+async function putAway(phone: BrowserContext) {
+  const behavior = 'ignoreErrors'
+  for (const page of phone.pages()) {
+    await page.unrouteAll({ behavior })
+    await page.removeAllListeners('response', { behavior })
+  }
+  await phone.close()
+}
+
 /** Serves the built app with a demo back end, and gives what its tests need. */
 export async function serveApp() {
   builtApp ??= serve(process.env.DIST ?? 'dist')
@@ -30,7 +40,7 @@ export function usePhones(origin: string) {
   const demo = (change: string) => fetch(`${origin}/demo/${change}`)
 
   afterEach(async () => {
-    await Promise.all(browser.contexts().map((context) => context.close()))
+    await Promise.all(browser.contexts().map(putAway))
     await demo('reset')
     expect(errors.splice(0), 'errors that no code of the page caught').toEqual([])
   })
