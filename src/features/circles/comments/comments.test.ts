@@ -5,7 +5,7 @@ import { likeOperate } from '@/core/content/people/likes'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getTextByLang } from '@/core/tables/texts'
 import { back, type Query } from '@/kit/pages'
-import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
+import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import type { CommentReplyInfo } from './commands'
@@ -88,6 +88,22 @@ describe('loading', () => {
 })
 
 describe('the replies', () => {
+  it('show what the user likes, though the comment comes before that is known', async () => {
+    const relations = pending<{ like_list: string[] }>()
+    fakeServer({
+      queryCommentById: comment(),
+      getMyRelations: relations.answer,
+      commentReplyList: { reply_count: 1, reply_list: [reply('r1')], to_reply_list: [], anchor: '0' },
+    })
+    const record = useComment({ commentId: 'c1' }, () => true)
+    await expect.poll(() => record.state).toBe('ready')
+    const { list } = useReplies(() => record.value!)
+    const isLoaded = list.refresh()
+    relations.resolve({ like_list: ['r1'] })
+    await isLoaded
+    expect(list.items).toMatchObject([{ is_like: true }])
+  })
+
   async function open(answers: Answers = {}) {
     const reply_list = [reply('r4', 'me', 'r1'), reply('r3', 'other', 'gone'), reply('r2', 'rude'), reply('r1')]
     const server = fakeServer({

@@ -16,8 +16,9 @@ export interface CommentDetail {
   comment: CommentInfo
   /** The reply that the page was opened for, with the one that it answers */
   jump?: { reply: CommentReplyInfo; answered?: CommentReplyInfo }
-  /** The ids of what the user liked when the page was loaded, and the uids of whom she blocks */
-  likeList: string[]
+  /** The ids of what the user liked when the page was loaded; nothing until they are known */
+  likeList?: string[]
+  /** The uids of whom she blocks */
   blackList: string[]
 }
 
@@ -49,7 +50,7 @@ export function useComment(query: CommentQuery, isOnTop: () => boolean) {
 
     const jump = opened?.[0] && (await jumpTo(opened[0], query))
     await measures
-    const detail: CommentDetail = reactive({ comment, jump, likeList: [], blackList: [] })
+    const detail: CommentDetail = reactive({ comment, jump, blackList: [] })
     // The replies are asked for after them, but an opened one must not show what the user has blocked.
     const marked = takeRelations(detail)
     if (jump) await marked

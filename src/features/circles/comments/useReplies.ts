@@ -22,9 +22,9 @@ export function useReplies(detail: () => CommentDetail) {
   const isBlocked = ({ author_info }: CommentReplyInfo) => detail().blackList.includes(author_info.uid)
 
   async function load(anchor: string): Promise<ListPage<CommentReplyInfo> | undefined> {
-    const { comment, likeList } = detail()
-    const page = await postGetCommentReply(comment.commentId, anchor)
+    const page = await postGetCommentReply(detail().comment.commentId, anchor)
     if (!page) return
+    const { comment, likeList = [] } = detail() // The likes come just before the replies.
     comment.replies = page.reply_count
     for (const reply of page.to_reply_list) targets.set(reply.replyId, reply)
     const items = removeBlackListReply(page.reply_list).map((reply) => withLike(reply, likeList))
