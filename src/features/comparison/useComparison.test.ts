@@ -27,9 +27,9 @@ beforeEach(() => {
   removeStorage('contrastInfo')
 })
 
-async function open(query: Query, answers?: Answers, wasOpen = false) {
+async function open(query: Query, answers?: Answers, hasBegun = false) {
   const server = fakeServer({ ...ANSWERS, ...answers })
-  const comparison = useComparison(query, wasOpen)
+  const comparison = useComparison(query, hasBegun)
   await vi.waitFor(() => expect(comparison.apps.state).not.toBe('loading'))
   return {
     ...comparison,

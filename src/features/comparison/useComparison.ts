@@ -22,12 +22,12 @@ import {
 export const FEWEST_APPS = 2
 
 /**
- * The apps that stand side by side, for the page that was opened with this query. A page that was open before a reload
- * goes on with what was chosen or compared last.
+ * The apps that stand side by side, for the page that was opened with this query. One that `hasBegun` before a reload goes
+ * on with what was chosen or compared last.
  */
-export function useComparison(query: Query, wasOpen = false) {
+export function useComparison(query: Query, hasBegun = false) {
   // What an earlier visit has left must not join this comparison.
-  if (!wasOpen) saveAppSelect()
+  if (!hasBegun) saveAppSelect()
 
   const isShare = Boolean(query.share)
   const linkedSubject = parsed(query.subjectDetail, isNamed)
@@ -60,7 +60,7 @@ export function useComparison(query: Query, wasOpen = false) {
   async function firstIds(asked: SubjectDetail) {
     const chosen = getAppSelect().map(({ id }) => id)
     if (chosen.length) return chosen
-    if (asked === linkedSubject && !wasOpen) {
+    if (asked === linkedSubject && !hasBegun) {
       if (query.appId) return withHotRival(query.appId, asked)
       const shared = parsed(query.appList, listOf(text))
       if (isShare && shared?.length && shared.length <= (await limit)) return shared

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { drag, field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
@@ -135,6 +136,15 @@ test('after a reload at the app picker the comparison is the same, or has what w
     await says(page, '课程对比(英语)')
     await expect.poll(() => columns(page)).toEqual(chosen)
   }
+})
+
+test('a shared comparison that is reloaded before it has come shows its own apps', async () => {
+  await demo(`refuse?command=cmdGetAppCourseElements&code=${errorCode.ERR_TARGET_NOT_EXISTS}`)
+  const query = 'share=1&subjectDetail={"id":"102","name":"数学"}&appList=["a1","a7"]'
+  const page = await open(`/#/mall-sub-pack/course-comparison/course-contrast?${query}`)
+  await says(page, '加载失败')
+  await page.reload()
+  await expect.poll(() => columns(page)).toEqual(['思维小火车', '猫头鹰作业辅导'])
 })
 
 test('a subject that fails to load shows no table until a retry brings its own', async () => {
