@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { errorCode } from '../../../src/core/server/errorCode.ts'
+import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, origin, demo, signedIn } = await serveApp()
@@ -103,6 +104,23 @@ test('a failing server never costs a written review', async () => {
   await tap(shownPage(page), /重试/)
   await tap(page, '提交')
   await expect.poll(() => review(page).innerText()).toMatch(/课程内容\s+1\.0.*写了很久的点评/s)
+})
+
+test('a review that a reload finds without a session is there again after the login', async () => {
+  const page = await open(`${PAGES}/write-remark?appId=a1`, await signedIn())
+  const rateAll = async () => {
+    for (const name of DIMENSIONS) await rate(page, name, 4)
+  }
+  await rateAll()
+  await text(page).fill('写了很久的点评')
+  await demo(`refuse?command=cmdAppReviewsAdd&code=${errorCode.ERR_USER_TOKEN_EXPIRED}`)
+  await tap(page, '提交')
+  await says(page, '登录已失效，请重新登录')
+  await page.reload()
+  await rateAll()
+  await tap(page, '提交')
+  await logInHere(page)
+  await expect.poll(() => text(page).inputValue()).toBe('写了很久的点评')
 })
 
 test("another parent's review is read to its last reply, answered, and its author followed", async () => {

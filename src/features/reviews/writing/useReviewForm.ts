@@ -16,17 +16,15 @@ import { readDraft, removeDraft, saveDraft } from './drafts'
  */
 export function useReviewForm(appId: string, isChange: boolean) {
   const draft = readDraft(appId)
-  const writing = reactive({
-    hasBegun: Boolean(draft),
-    form: {
-      content: draft?.commentText ?? '',
-      pic_list: draft?.upload_img ?? [],
-      score_list: draft?.score_list ?? [],
-      cost: formatPriceToPrice(draft?.cost ?? 0),
-    },
+  const form = reactive({
+    content: draft?.commentText ?? '',
+    pic_list: draft?.upload_img ?? [],
+    score_list: draft?.score_list ?? [],
+    cost: formatPriceToPrice(draft?.cost ?? 0),
   })
-  keepTyped('review', writing)
-  const { form } = writing
+  const progress = reactive({ hasBegun: Boolean(draft) })
+  keepTyped('review', form)
+  keepTyped('progress', progress)
   /** The form as the user's review fills it, in JSON */
   let untouched = ''
 
@@ -40,7 +38,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
     if (loaded.review) {
       const standing = formOf(loaded.review, loaded.model.list)
       untouched = JSON.stringify(standing)
-      if (!writing.hasBegun) beginWith(standing)
+      if (!progress.hasBegun) beginWith(standing)
     }
     return loaded
   }
@@ -51,7 +49,7 @@ export function useReviewForm(appId: string, isChange: boolean) {
   }
 
   function beginWith({ content, pic_list, cost }: typeof form) {
-    writing.hasBegun = true
+    progress.hasBegun = true
     form.cost ||= cost
     form.content ||= content
     if (!form.pic_list.length) form.pic_list = pic_list
