@@ -1,9 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { createApp, reactive } from 'vue'
+import { createApp, reactive, ref } from 'vue'
+
+vi.mock('@/kit/pages/stack', async (original) => ({ ...(await original<object>()), currentStack: () => [{ id: 7 }] }))
 
 const blank = () => ({ text: '', price: 100, pictures: [] as string[], place: { city: '北京' } })
 
-/** A new run of the app, in which the page 7 has such a form. */
+/** A new run of the app, in which the page 7 loads such a form. */
 async function openForm(user: string, name = 'form', token = 'token-2') {
   vi.resetModules()
   const { userInfo } = await import('@/core/session/userInfo')
@@ -12,14 +14,16 @@ async function openForm(user: string, name = 'form', token = 'token-2') {
   userInfo.commit('onLogin', { uid: user, token })
   const form = reactive(blank())
   const beginAnew = vi.fn()
+  const isLoaded = ref(false)
   let isChanged!: () => boolean
   const setup = () => {
-    isChanged = keepTyped(name, form)
+    isChanged = keepTyped(name, () => (isLoaded.value ? form : undefined))
     return () => null
   }
   createApp({ setup })
     .provide(pageKey, { id: 7, beginAnew } as never)
     .mount(document.createElement('div'))
+  isLoaded.value = true
   const signIn = (uid: string, token: string) => userInfo.commit('onLogin', { uid, token })
   return { form, isChanged, signIn, beginAnew }
 }
@@ -41,6 +45,14 @@ it('brings back what the user has changed, and leaves the rest as it is by now',
   const { form, isChanged } = await openForm('1')
   expect(form).toEqual({ text: '写了一半', price: 100, pictures: ['a.png'], place: { city: '上海' } })
   expect(isChanged()).toBe(true)
+})
+
+it('keeps it over a reload that comes before the form has loaded, and those after that', async () => {
+  const kept = { page: 7, user: '1', name: 'form', fields: { text: '写了一半' } }
+  sessionStorage.setItem('forms', JSON.stringify([kept, { ...kept, fields: {} }]))
+  await openForm('1')
+  hidePage()
+  expect((await openForm('1')).form.text).toBe('写了一半')
 })
 
 it('keeps it for a user who loses her session, until she has signed in again', async () => {

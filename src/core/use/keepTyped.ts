@@ -94,10 +94,12 @@ export function keepTyped<Form extends object>(
 }
 
 function takeKept(page: number, name: string, fresh: object) {
-  const kept = waiting.find((form) => form.page === page && form.name === name && form.user === currentUser())
-  waiting = waiting.filter((form) => form !== kept)
+  const isIts = (form: KeptForm) => form.page === page && form.name === name && form.user === currentUser()
+  // There are two when the page was reloaded once more before the form had loaded, the later one without changes.
+  const kept: object = Object.assign({}, ...waiting.filter(isIts).map(({ fields }) => fields))
+  waiting = waiting.filter((form) => !isIts(form))
   const fits = ([field, value]: [string, unknown]) => hasShapeOf(value, Reflect.get(fresh, field))
-  return Object.fromEntries(Object.entries(kept?.fields ?? {}).filter(fits))
+  return Object.fromEntries(Object.entries(kept).filter(fits))
 }
 
 /** An older version of the app may have kept another kind of value. */
