@@ -1,8 +1,7 @@
 import { checkRsp, ignoreNoAnswer, requestReply } from '@/core/client/requests'
 import type { DataOf } from '@/core/server/contract'
 import { EMPTY, userInfo } from '@/core/session/userInfo'
-import { MY_TAB, whetherRed } from '@/core/user/redDots'
-import { stack } from '@/kit/pages'
+import { markMyTab } from '@/core/user/redDots'
 import { appState } from './appState'
 
 const TOKEN_PAUSE = 400
@@ -17,15 +16,13 @@ export async function heartBeat() {
   else await beat({})
 }
 
-const isAtMyTab = () => stack()[0]?.route === 'pages/my/my'
-
 async function beat(data: DataOf<'heartBeat'>) {
   const reply = await requestReply('heartBeat', data, { canWait: true }).catch(ignoreNoAnswer)
   if (!reply) return
   let isWantedAtOnce = false
   if (checkRsp(reply)) {
     const { prompt_my, cooldown } = reply.body
-    whetherRed(MY_TAB, prompt_my !== 0 && !isAtMyTab()) // which shows what is new
+    markMyTab(prompt_my !== 0)
     isWantedAtOnce = cooldown === 0 // which is no pace for what follows a refusal
     if (cooldown > 0) hearTime = cooldown * 1000
   }
