@@ -60,7 +60,8 @@ export function usePhones(origin: string) {
       // The screens that the app fetches ahead in idle time would take the processor from the tests beside this one.
       window.requestIdleCallback = () => 0
       // From the second start on an ad would lie over the page, if the first one has lasted long enough to fetch it.
-      if (location.protocol === 'http:') localStorage.removeItem('adList')
+      const isAdFetched = location.protocol === 'http:' && localStorage.getItem('adList')?.includes('"pic_list":["')
+      if (isAdFetched) localStorage.removeItem('adList')
     })
     page.on('pageerror', (error) => errors.push(error))
     return page
