@@ -1,5 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { userInfo } from '@/core/session/userInfo'
+import { definePages } from '@/kit/pages'
+import { Page } from '@/kit/pages/page'
+import { topPage } from '@/kit/pages/stack'
 import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { NoAnswer } from './noAnswer'
@@ -116,6 +119,22 @@ describe('what can wait', () => {
     void send('tap')
     await vi.advanceTimersByTimeAsync(2000)
     expect(ids()).toEqual(['page', 'more', 'report', 'tap', 'second report'])
+  })
+
+  it('leaves after what the next page asks for, though the code of that page is on its way', async () => {
+    const { ids } = serveSlowly('first page', 'next page', 'report')
+    await Promise.all([send('first page'), vi.advanceTimersByTimeAsync(100)])
+    void sendLater('report')
+    await settle()
+    const settings = { title: '', titleBar: false, screen: async () => ({ default: {} }) }
+    definePages({ pages: { next: settings }, tabs: [], aliases: {}, preload: {} })
+    const page = new Page({ route: 'next', options: {} })
+    topPage.value = page
+    await vi.advanceTimersByTimeAsync(3000)
+    void send('next page')
+    page.close()
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(ids()).toEqual(['first page', 'next page', 'report'])
   })
 
   it('leaves after some seconds though the queue never rests', async () => {

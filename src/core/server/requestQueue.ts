@@ -57,10 +57,13 @@ let lastPatient: unknown
 /** Ends when the page stands and has asked for nothing more in a moment, in which it may load the code for that. */
 export async function whenQuiet() {
   let before: unknown
-  while (before !== last) {
+  let opened: unknown
+  // The user may have gone on to another page meanwhile.
+  while (before !== last || opened !== pageOpened()) {
     before = last
+    opened = pageOpened()
     await before
-    await pageOpened()
+    await opened
     if (replyTime && before !== lastPatient) await sleep(Math.min(2 * replyTime, 1000))
   }
   return true
