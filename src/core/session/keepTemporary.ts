@@ -10,8 +10,12 @@ const hasUser = shaped({ user: text })
  * the key says so once.
  */
 export function keepTemporary<Key extends keyof TemporaryValues>(key: Key, isSound: Check<TemporaryValues[Key]>) {
-  const kept = keepOverReload(key, () => ({ user: userInfo.getUid, value: getTemporaryConfig(key) }))
+  let isBack = false
+  const current = () => ({ user: userInfo.getUid, value: getTemporaryConfig(key) })
+  // Another reload may come before the user is back.
+  const kept: unknown = keepOverReload(key, () => (isBack ? current() : kept))
   void userRestored.then(() => {
+    isBack = true
     if (!hasUser(kept) || kept.user !== userInfo.getUid) return
     const value: unknown = Reflect.get(kept, 'value')
     // Nothing takes the place of an older value too, which may have reached storage.
