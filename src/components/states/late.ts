@@ -33,7 +33,10 @@ type Closing<Part> =
       : unknown
     : 'the sheet has to send "close", without a value'
 
-/** A small part of a page, or a row. It is fetched when a screen first places it; `room` is the style of an empty box until then. */
+/**
+ * A small part of a page, or a row. It is fetched when a screen first places it; `room` is the style of an empty box until
+ * then.
+ */
 export const latePart = <Part extends Component>(load: Load<Part>, room?: CSSProperties) =>
   late(load, (askAgain) => inPlace(askAgain, () => room && h('div', { style: room }), RetryLine))
 

@@ -18,11 +18,6 @@ async function buyNow(page: Page) {
   await page.waitForURL(/multiple-order/)
 }
 
-/** As a browser does with a tab that has waited. The app's start shows an ad. */
-async function reload(page: Page) {
-  await page.reload()
-}
-
 async function ordersOfParent() {
   const { token } = await logIn(origin)
   return (await sendCommand(origin, 'getShopOrders', { anchor: '', progress: -1, page_size: 50 }, token)).list
@@ -49,7 +44,7 @@ test.each([
   const [order] = await ordersOfParent()
   if (state === 'paid') await demo(`order?id=${order?.order_id}&to=paid`)
 
-  await reload(page)
+  await page.reload()
   await page.waitForURL(new RegExp(`order-detail\\?orderId=${order?.order_id}$`))
   await says(page, shown)
   expect(await ordersOfParent()).toHaveLength(before + 1)
@@ -62,14 +57,14 @@ test('an order keeps its lines and all that was chosen over reloads, also what i
   await press(page, '增加')
   await press(page, /学院南路/)
   await says(page, /天河北路/)
-  await reload(page)
+  await page.reload()
   await press(page, /林建国.*天河北路/)
   await press(page, '优惠券抵扣')
   await page.getByRole('dialog').getByRole('checkbox', { checked: true }).uncheck()
   await tap(page, '确认使用')
   const chosen = /商品金额￥79\.80运费￥10\.00优惠券抵扣共2张/
   await reads(figures(page), chosen)
-  await reload(page)
+  await page.reload()
   await reads(figures(page), chosen)
   await says(page, /天河北路/)
 
@@ -77,7 +72,7 @@ test('an order keeps its lines and all that was chosen over reloads, also what i
   await tap(shownPage(page).getByRole('article').filter({ hasText: '洞洞铅笔' }), '购买')
   await tap(picker(page), '确定')
   await reads(shownPage(page), /数量:3/)
-  await reload(page)
+  await page.reload()
   await reads(shownPage(page), /总计:￥119\.70数量:3/)
   await press(page, '回到提交订单页')
   await reads(figures(page), /商品金额￥119\.70运费￥0\.00优惠券抵扣共2张/)
@@ -97,7 +92,7 @@ test('an order of which a release has taken the file away is whole once the app 
 
   await field(page, '请填写开课手机号').fill('13912345678')
   await field(page, /^必填/).fill('二年级')
-  await reload(page)
+  await page.reload()
   await expect.poll(() => field(page, /^必填/).inputValue()).toBe('二年级')
   expect(await field(page, '请填写开课手机号').inputValue()).toBe('13912345678')
 })
