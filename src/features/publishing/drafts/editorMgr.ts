@@ -125,4 +125,4 @@ function followUser() {
 followUser() // After a reload another one may have come already.
 registerEvent(eEventType.LOGIN_SUCCESS, followUser)
 
-if (isKept(kept) && kept.isLost) void userRestored.then(() => kept.author === signedInUser() && tellOfLostItem())
+if (isKept(kept) && kept.isLost) void tellOfLostItem(userRestored.then(() => kept.author === signedInUser()))

@@ -42,3 +42,9 @@ it.each([
 ])('begins anew after %s', async (_, kept) => {
   expect({ ...(await reloadWith(kept)) }).toEqual({ ...new CPostEditor() })
 })
+
+it('still knows of an item that may be published when the next reload comes before the user is back', async () => {
+  await reloadWith({ ...withThread({}), author: 'a', isLost: true })
+  const keeping = vi.mocked(keepOverReload).mock.calls.findLast(([key]) => key === 'drafts')!
+  expect(keeping[1]()).toMatchObject({ author: 'a', isLost: true })
+})

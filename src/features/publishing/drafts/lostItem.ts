@@ -21,8 +21,9 @@ export function warnOfLostItem(error: unknown) {
   return undefined
 }
 
-/** For the time after such a reload */
-export function tellOfLostItem() {
+/** For the time after such a reload. Another one may come before it is known whether the author is back. */
+export async function tellOfLostItem(isAuthorBack: Promise<boolean>) {
   isUnread = true
-  tellUnknownOutcome(warning)
+  isUnread = await isAuthorBack
+  if (isUnread) tellUnknownOutcome(warning)
 }
