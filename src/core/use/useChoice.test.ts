@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { nextTick, ref } from 'vue'
-import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { usePage } from '@/kit/pages'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
@@ -39,6 +39,13 @@ it.each([
   expect(open({ wasOpen }).taken).toEqual(expected)
 })
 
+it('leaves alone what the page itself commits for the one that it opens', async () => {
+  const { taken } = open()
+  choose('/a')
+  await nextTick()
+  expect([taken, getTemporaryConfig('lastStorePage')]).toEqual([[], '/a'])
+})
+
 it('takes each choice once, when the user is back and the page is ready', async () => {
   const isReady = ref(false)
   const { taken, page } = open({ isReady })
@@ -51,6 +58,7 @@ it('takes each choice once, when the user is back and the page is ready', async 
     page.show()
     await nextTick()
     page.hide()
+    await nextTick()
     choose(choice)
   }
   page.show()

@@ -14,11 +14,13 @@ export function useChoice<Key extends keyof TemporaryValues>(
   const { active, wasOpen } = usePage()
   if (!wasOpen) commitTemporaryConfig(key, null)
 
-  const waiting = () => (active.value && isReady() ? getTemporaryConfig(key) : null)
-  function takeWaiting(choice: TemporaryValues[Key] | null) {
+  function takeChoice() {
+    const choice = getTemporaryConfig(key)
     if (choice === null) return
     commitTemporaryConfig(key, null)
     use(choice)
   }
-  onMounted(() => watch(waiting, takeWaiting, { immediate: true }))
+  // Not when the value changes: the page itself may leave one for the page that it opens.
+  const isBack = () => active.value && isReady()
+  onMounted(() => watch(isBack, (is) => is && takeChoice(), { immediate: true }))
 }
