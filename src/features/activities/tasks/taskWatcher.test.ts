@@ -11,14 +11,16 @@ vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), obs
 
 test('only a reached, open task asks for the popup, once for each user', async () => {
   const tasks = [testTask(1, REACHED), testTask(2), testTask(3, REACHED), testTask(4, REACHED, { is_enable: false })]
-  fakeServer(withTasks(tasks, [{ activity_id: 'a', task_id: 3 }]))
+  const server = fakeServer(withTasks(tasks, [{ activity_id: 'a', task_id: 3 }]))
   const popup = vi.fn()
   registerEvent(eEventType.SHOW_ACTIVITY_GIFT, popup)
   actAs()
-  await init()
+  void init()
 
   await Promise.all([2, 3, 4, 5].map(check))
   expect(popup).not.toHaveBeenCalled()
+  // The activity is found before its tasks are asked for.
+  expect(server.sent('cmdActivityFilter').map(({ ids }) => ids)).toEqual([[], ...Array(4).fill(['a'])])
   await Promise.all([check(1), check('1')])
   expect(popup).toHaveBeenCalledOnce()
   actAs(undefined, 'another')
