@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
-import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
+import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import { useProfile } from './useProfile'
 
-async function open(uid?: string) {
-  actAs()
+async function open(uid?: string, viewer?: string) {
+  actAs(undefined, viewer)
   const person = useOnPage(() => useProfile(uid))
   await vi.waitFor(() => expect(person.profile.state).not.toBe('loading'))
   return person
@@ -39,4 +39,13 @@ test.each([
 ])('a profile can be %s', async (state, myInfo) => {
   fakeServer({ myInfo })
   expect((await open()).profile.state).toBe(state)
+})
+
+test('nobody is offered to follow whom the viewer may follow already', async () => {
+  const relations = pending<object>()
+  fakeServer({ myInfo: {}, getMyRelations: relations.answer })
+  const { isFollowKnown } = await open('7', 'a new viewer')
+  expect(isFollowKnown.value).toBe(false)
+  relations.resolve({ black_list: [] })
+  await vi.waitFor(() => expect(isFollowKnown.value).toBe(true))
 })

@@ -1,7 +1,7 @@
-import { computed } from 'vue'
+import { computed, ref } from 'vue'
 import { requestRecord } from '@/core/client/requests'
 import { setMyFollowedUser } from '@/core/content/people/follows'
-import { isMarked } from '@/core/content/people/marks'
+import { isMarked, isMarkKnown } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
 import { getNumberType } from '@/core/format/numbers'
 import { getUpImageFullUrl } from '@/core/server/pictures'
@@ -17,23 +17,31 @@ export function useProfile(uid = '') {
   const authorId = computed(() => decode(uid) || (userInfo.getUid ?? ''))
   const isSelf = computed(() => !uid || authorId.value === userInfo.getUid)
   const isFollowed = computed(() => isMarked('user', authorId.value))
+  const hasAsked = ref(false)
+  /** False while the server may still say that one follows them */
+  const isFollowKnown = computed(() => hasAsked.value || isMarkKnown('user', authorId.value))
 
   const profile = useRecord(
     async () => {
       const data = { author_id: authorId.value, is_prompt_reset: 1 } as const
       const request = requestRecord('myInfo', data)
-      if (!isSelf.value) void request.then(getMyRelations) // what the page shows goes first
+      if (!isSelf.value) void request.then(readFollow) // what the page shows goes first
       return request
     },
     { everyShow: true },
   )
+
+  async function readFollow() {
+    await getMyRelations()
+    hasAsked.value = true
+  }
 
   /** The profile counts the fans. */
   async function concern() {
     if ((await setMyFollowedUser(authorId.value, isFollowed.value ? 0 : 1)) !== undefined) void profile.refresh()
   }
 
-  return { authorId, isSelf, profile, isFollowed, concern }
+  return { authorId, isSelf, profile, isFollowed, isFollowKnown, concern }
 }
 
 export async function profileShareData({ uid, name, portrait, fans_num }: PublicProfile): Promise<ShareData> {
