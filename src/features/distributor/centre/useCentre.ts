@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { errorCode, requestRecord, sendChange } from '@/core/client/requests'
 import { timestampToFormatString } from '@/core/format/time'
+import { onAnotherUser } from '@/core/session/currentUser'
 import type { UserProfile } from '@/core/session/records'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
@@ -45,6 +46,10 @@ export function useCentre() {
       String(reason),
     ])
   }
+
+  onAnotherUser(() => {
+    refusal.value = ''
+  })
 
   const leave = backWithReport('cmdPromptDistributorShare')
 

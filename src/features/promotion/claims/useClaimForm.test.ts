@@ -48,6 +48,13 @@ test.each([
   expect([toastText(), form.pictures.value, readDraft().pictures]).toEqual([message, ['a.png'], ['a.png']])
 })
 
+test('what one user has chosen is still in the form when it begins anew for another, to be kept for her', async () => {
+  const { form } = await openForm()
+  form.pictures.value = ['b.png']
+  actAs(USER_AUTH.AUTH_PHONE, 'another')
+  expect(form.pictures.value).toEqual(['b.png'])
+})
+
 test('a choice left over from an earlier run does not replace the draft', async () => {
   actAs()
   saveDraft([], [work('t1')])

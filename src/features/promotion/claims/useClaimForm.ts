@@ -3,7 +3,6 @@ import { checkRsp, errorCode, requestRecord, sendRequest, tellRefusal } from '@/
 import { onUser } from '@/core/session/currentUser'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserVistor, USER_AUTH } from '@/core/session/userAuth'
-import { userInfo } from '@/core/session/userInfo'
 import { getTextById } from '@/core/tables/dataMgr'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
@@ -41,17 +40,17 @@ export function useClaimForm() {
   const confirmation = ref('')
   const isSent = ref(false)
 
-  const owner = ref<string>()
+  const hasBegun = ref(false)
   onUser(() => {
-    // While her session is lost a visitor stands in, and what she has chosen stays for her.
-    if (checkUserVistor() || userInfo.getUid === owner.value) return
+    // A visitor stands in while her session is lost. For another user the page begins anew, and keeps this for her.
+    if (checkUserVistor() || hasBegun.value) return
     const draft = readDraft()
     pictures.value = draft.pictures
     works.value = draft.works
-    owner.value = userInfo.getUid
+    hasBegun.value = true
   })
   const form = reactive({ pictures, works })
-  keepTyped('claim', () => (owner.value && !isSent.value ? form : undefined))
+  keepTyped('claim', () => (hasBegun.value && !isSent.value ? form : undefined))
   useChoice('applyInfoList', (chosen) => {
     works.value = chosen
   })
