@@ -26,9 +26,15 @@ test('a thread written from the tab stands first among the entries, which page t
   await page.waitForURL(/news\?id=t/)
 })
 
-test('the notice of a prize opens the winners', async () => {
+test('the notice of a prize opens the winners, after a failure with one tap', async () => {
   const page = await open('/#/mine/news-notify/news_box?tabType=2', await signedIn())
-  await page.getByText('获奖作品页').first().tap()
+  const link = page.getByText('获奖作品页').first()
+  await link.waitFor()
+  await page.route('**/api/*', (command) => command.abort())
+  const entries = page.waitForEvent('requestfailed', (command) => command.url().includes('thread_list'))
+  await Promise.all([entries, link.tap()])
+  await page.unrouteAll()
+  await tap(shownPage(page), '重试')
   await says(page, '晚安征文：睡前时光获奖名单')
   await expect.poll(() => shownPage(page).getByRole('article').count()).toBe(3)
   await shownPage(page).getByText('小满接着讲完了').waitFor()
