@@ -18,6 +18,8 @@ type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 interface Settlement {
   /** Taken over with the first look: a page over this one may open another order, and the user may lose her session. */
   lines?: SettlementLine[]
+  /** By cart key: the pieces that were added here, and may not have reached the cart */
+  missed: Record<string, number>
   /** The add-on list is open for this order. */
   isFilledUp: boolean
   /** Those of the order under this one, where that is being filled up */
@@ -28,7 +30,7 @@ interface Settlement {
 export function openSettlement({ fromType, code }: Query) {
   const isSupplierTogether = Number(fromType) === ePageFromType.supplierTogether
   const key = isSupplierTogether ? 'supplierTogetherList' : 'cartSettlementList'
-  const own = reactive<Settlement>({ lines: undefined, isFilledUp: false, linesBelow: null })
+  const own = reactive<Settlement>({ lines: undefined, missed: {}, isFilledUp: false, linesBelow: null })
   keepTyped('lines', own)
   const lines = () => (own.lines ??= getTemporaryConfig(key) ?? [])
 
@@ -40,7 +42,10 @@ export function openSettlement({ fromType, code }: Query) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
       own.lines = lines().map((line) => (line === stored ? { ...line, count } : line))
-      if (_id) await sendAddCartItem(id, store_id, count - stored.count, sendChange)
+      if (!_id) return
+      const added = count - stored.count
+      const isInCart = await sendAddCartItem(id, store_id, added, sendChange)
+      if (!isInCart && added > 0) own.missed[_id] = (own.missed[_id] ?? 0) + added
     },
 
     handToAddOnList() {
@@ -68,7 +73,7 @@ export function openSettlement({ fromType, code }: Query) {
       const cart = await requestBody('getCartItemList', {})
       if (!cart) return
       const pieces = new Map(cart.list?.flatMap(({ items }) => items).map((item) => [cartKey(item), item.num]))
-      return fromCart.every(({ _id, count }) => (pieces.get(_id) ?? 0) >= count)
+      return fromCart.every(({ _id, count }) => (pieces.get(_id) ?? 0) >= count - (own.missed[_id] ?? 0))
     },
 
     /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */

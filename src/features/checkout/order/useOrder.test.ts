@@ -176,6 +176,13 @@ test.each<[string, Answers['getCartItemList'], string, number]>([
   expect(server.sent('shopBuyItems')).toHaveLength(times)
 })
 
+test('pieces that were added here and have not reached the cart are ordered too', async () => {
+  const { server, order, firstLine } = await loadedOrder([line('pen')], { addCartItem: offline })
+  await order.changeCount(firstLine, 3)
+  await order.onConfirmBuy()
+  expect(server.sent('shopBuyItems')).toHaveLength(1)
+})
+
 test('a count change takes the new price, and ends without a network too', async () => {
   const { server, order, firstLine } = await loadedOrder([line('pen')])
   server.answer({ getShopItemDetailList: { list: [goods('pen', { price: 1500 })] } })
