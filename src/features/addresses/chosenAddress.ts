@@ -7,7 +7,9 @@ import { type Check, shaped, text } from '@/kit/check'
 import { push } from '@/kit/pages'
 import { type ListedAddress, type ShippingAddress, withFullAddress } from './records'
 
-keepTemporary('currSelectAddress', shaped({ address_id: text, province: text }) as Check<ShippingAddress>)
+const isAddress = shaped({ address_id: text, province: text }) as Check<ShippingAddress>
+keepTemporary('currSelectAddress', isAddress)
+keepTemporary('currShoppingAddress', isAddress)
 
 /** The address that the next order goes to, or null */
 export const chosenAddress = computed(() => getTemporaryConfig('currSelectAddress'))

@@ -60,9 +60,12 @@ test('a parent enters her first address, once however often she taps, and it is 
     .toEqual([expect.stringMatching(/陈雨.*默认.*河北省唐山市路南区新华道 8 号/s)])
 })
 
-test('the form opens with the stored address, keeps its region when the wheels are cancelled, and deletes it', async () => {
+test('the form opens with the stored address, also after a reload, keeps its region when the wheels are cancelled, and deletes it', async () => {
   const page = await open(LIST, await signedIn())
   await tap(page, '编辑林建国的地址')
+  await says(page, '广东省 广州市 天河区')
+  await page.reload()
+  await says(page, '广东省 广州市 天河区')
   expect(await box(page, '电话').inputValue()).toBe('13902201958')
   await tap(page, '清空')
   expect(await box(page, '姓名').inputValue()).toBe('')
