@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { requestBody, sendChange } from '@/core/client/requests'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { keepTyped } from '@/core/use/keepTyped'
 import {
   type CartLineId,
@@ -71,6 +72,8 @@ export function openSettlement({ fromType, code }: Query) {
       const fromCart = code ? [] : lines().filter(({ _id }) => _id)
       if (fromCart.length === 0) return true
       const cart = await requestBody('getCartItemList', {})
+      // For a buyer who has lost her session this was a visitor's cart. The order itself then leads her to the login.
+      if (!checkUserAuth(USER_AUTH.REGISTED)) return true
       if (!cart) return
       const pieces = new Map(cart.list?.flatMap(({ items }) => items).map((item) => [cartKey(item), item.num]))
       return fromCart.every(({ _id, count }) => (pieces.get(_id) ?? 0) >= count - (own.missed[_id] ?? 0))

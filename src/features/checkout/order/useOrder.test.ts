@@ -13,6 +13,7 @@ import { showOnPage } from '@/testing/onPage'
 import { testCoupon } from '@/testing/testCoupon'
 import { testStore } from '@/testing/testGoods'
 import { actAs, toastText } from '@/testing/user'
+import { ePayway } from '../payment/records'
 import { useOrder } from './useOrder'
 
 const goods = (id: string, sku: Partial<StoreItem> = {}, type = 0, remarks: Remark[] = []) => ({
@@ -174,6 +175,13 @@ test.each<[string, Answers['getCartItemList'], string, number]>([
   const { server, order } = await loadedOrder([line('pen', 2, { _id })], { getCartItemList } as Answers)
   await order.onConfirmBuy()
   expect(server.sent('shopBuyItems')).toHaveLength(times)
+})
+
+test("the empty cart of the visitor who stands in for the buyer isn't taken for hers", async () => {
+  const { server, order } = await loadedOrder([line('pen')], { getCartItemList: { list: [] } })
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  await order.handleBuyProduct(ePayway.wechat)
+  expect(server.sent('shopBuyItems')).toHaveLength(1)
 })
 
 test('pieces that were added here and have not reached the cart are ordered too', async () => {
