@@ -43,9 +43,10 @@ async function open(answers: Answers = {}) {
   shown = page
   page.load()
   await pass()
-  function changeTo(name: string) {
+  async function changeTo(name: string) {
     film.onChangeVideo()
     page.hide()
+    await pass()
     pick(name)
     page.show()
     return pass()
