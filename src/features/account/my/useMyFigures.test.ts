@@ -32,6 +32,15 @@ it('loads the profile, the notices, the counts and the children', async () => {
   expect([vi.mocked(showTabDot).mock.calls, vi.mocked(hideTabDot).mock.calls]).toEqual([[[0]], [[3]]])
 })
 
+it('tells who the user is by now, though her profile is still on its way', async () => {
+  const server = fakeServer(answers)
+  const { latestUser, load } = useMyFigures()
+  await load()
+  server.answer({ myInfo: { uid: 'me', distributor: 1 } })
+  void load()
+  expect((await latestUser()).distributor).toBe(1)
+})
+
 it('keeps what it knew of the rest when the network fails on the way', async () => {
   const server = fakeServer(answers)
   const { user, news, load } = useMyFigures()

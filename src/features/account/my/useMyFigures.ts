@@ -40,14 +40,23 @@ export function useMyFigures() {
     { flush: 'sync' },
   )
 
+  let loading: Promise<void> | undefined
+
   async function load() {
     hasMissed.value = false
-    await profile.refresh()
+    loading = profile.refresh()
+    await loading
     if (!user.value.uid) return
     await loadNews(user.value.uid).catch((error) => {
       ignoreNoAnswer(error)
       hasMissed.value = true
     })
+  }
+
+  /** For what depends on who the user is by now: her profile may still be on its way. */
+  async function latestUser() {
+    await loading
+    return user.value
   }
 
   async function loadProfile() {
@@ -71,7 +80,7 @@ export function useMyFigures() {
     news.value = { ...news.value, notifyNum: 0, newNotifyNum: 0 }
   }
 
-  return { user, news, isFailed, isStale, load, forgetNotices }
+  return { user, latestUser, news, isFailed, isStale, load, forgetNotices }
 }
 
 const COUNTED: number[] = [

@@ -85,6 +85,14 @@ test.each([
   expect(toastText()).toBe(message)
 })
 
+test('the amount is held against the balance that is on its way, as after a login', async () => {
+  const { server, wallet, confirm } = await openForm('5', { myInfo: { balance: 100 }, balanceCashOut: {} })
+  server.answer({ myInfo: { balance: 1000 } })
+  void wallet.load()
+  await confirm()
+  expect(server.sent('balanceCashOut')).toHaveLength(1)
+})
+
 test('a double tap sends once, and the success names what was sent even if the form was closed', async () => {
   const reply = pending<object>()
   const { server, warning, confirm, closeForm } = await openForm('1.13', { balanceCashOut: reply.answer })

@@ -45,9 +45,16 @@ export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wall
     if (!form.isOpen) form.account = latest?.last_cash_out_account ?? ''
   })
 
+  /** After a login the figures of the visitor who stood in are still there for a moment. */
+  async function isReady() {
+    const isLoaded = await whenLoaded()
+    if (!isLoaded) toast({ title: '加载失败，请检查网络' })
+    return isLoaded
+  }
+
   const onWithdraw = oneAtATime(async () => {
-    if (!(await whenLoaded())) toast({ title: '加载失败，请检查网络' })
-    else if (terms.value?.is_certification && !isSigned.value) warning.value = { content: CERTIFY_AGAIN, next: goOn }
+    if (!(await isReady())) return
+    if (terms.value?.is_certification && !isSigned.value) warning.value = { content: CERTIFY_AGAIN, next: goOn }
     else goOn()
   })
 
@@ -71,13 +78,14 @@ export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wall
     if (amount === '0' || amount === '.') return '请输入提现金额'
   }
 
-  async function confirm() {
-    if (!form.account || !form.amount) return
-    const fen = readYuan(form.amount) ?? 0
-    const objection = objectionTo(form.amount, fen)
+  const confirm = oneAtATime(async () => {
+    const { account, amount } = form
+    if (!account || !amount || !(await isReady())) return
+    const fen = readYuan(amount) ?? 0
+    const objection = objectionTo(amount, fen)
     if (objection) toast({ title: objection })
-    else await cashOut(fen, form.account)
-  }
+    else await cashOut(fen, account)
+  })
 
   const outcomeOf = useOutcomeWarning({
     title: '提现可能已提交',
@@ -86,14 +94,14 @@ export function useCashOut({ profile, terms, whenLoaded, recountCashOuts }: Wall
     open: () => push('/mine/gold-coin/small-change/balance-record'),
   })
 
-  const cashOut = oneAtATime(async (money: number, account: string) => {
+  async function cashOut(money: number, account: string) {
     const request = { ...ALIPAY_BY_CONTRACT, money, code: account }
     const reply = await outcomeOf(sendRequest('balanceCashOut', request))
     void recountCashOuts()
     if (checkRsp(reply)) await tellSuccess(money, account)
     else if (reply) await tellFailure(reply.retcode, reply.body?.error_desc)
     else void profile.refresh()
-  })
+  }
 
   async function tellSuccess(money: number, account: string) {
     const fee = feeOf(money, terms.value?.cashout_service_fee)
