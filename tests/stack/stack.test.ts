@@ -186,6 +186,7 @@ describe('a page', () => {
 
   it('hears of its end and of being pulled down', async () => {
     const page = await open()
+    await page.waitForSelector('.count')
     const rows = () => page.locator('.row').count()
     await page.evaluate(() => kit.scrollTo(9999, 0))
     await page.waitForSelector('text="第 60 行"')
