@@ -37,6 +37,8 @@ interface Row {
   warning?: [title: string, button: string]
   /** With a warning: the server refuses a second try, which has to end as the first one would have. */
   isOnce?: boolean
+  /** The page shows the success before the answer, and takes it back if that fails. */
+  showsAtOnce?: boolean
   /** Where the outcome shows, and what stands there only once the server has acted */
   truth: [address: string, shows: string | RegExp | ((page: Page) => Promise<unknown>)]
   /** The buttons that ask for the login once the session is lost: by default `taps`; [] where the page does it itself */
@@ -63,6 +65,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
       refusal,
       warning,
       isOnce,
+      showsAtOnce,
       truth,
       within,
       toLogin = taps,
@@ -135,7 +138,9 @@ export async function checkTroubles(rows: Record<string, Row>) {
 
     async function tellsFailure(phone: Awaited<ReturnType<typeof prepare>>, message: string) {
       await says(phone.page, message)
-      expect(await phone.page.getByText(succeeds).filter({ visible: true }).count(), 'shown as a success').toBe(0)
+      const successes = () => phone.page.getByText(succeeds).filter({ visible: true }).count()
+      if (showsAtOnce) await expect.poll(successes, { message: 'still shown as a success' }).toBe(0)
+      else expect(await successes(), 'shown as a success').toBe(0)
       await phone.keepsTyped()
     }
 
@@ -200,6 +205,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
       const { page, server } = await prepare()
       await send(page, { isDoubleTap: true })
       await says(page, succeeds)
+      await expect.poll(() => server.acted).toBe(1)
       await page.goto('about:blank') // what the app shows by now must not count, nor cover the page with the truth
       await page.goto(origin + truth[0])
       await showsTruth(page)

@@ -22,6 +22,7 @@ await checkTroubles({
     taps: ['投票'],
     sends: 'voteLog',
     succeeds: '金山海边(已选)',
+    showsAtOnce: true,
     refusal: ['ERR_TIME_END', '操作失败，请重试'],
     truth: [VOTE, '金山海边(已选)'],
   },
