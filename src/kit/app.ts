@@ -23,6 +23,7 @@ export interface ShowOptions {
 const launch = appEvent()
 const show = appEvent<[ShowOptions]>()
 const hide = appEvent()
+const leave = appEvent()
 const resume = appEvent()
 const newIntent = appEvent()
 
@@ -30,6 +31,8 @@ export const onAppLaunch = launch.on
 /** The app is in the foreground: at the start and after each return. */
 export const onAppShow = show.on
 export const onAppHide = hide.on
+/** The app is being closed, though it may come back as it was. */
+export const onAppLeave = leave.on
 /** The app is back in the foreground. */
 export const onAppResume = resume.on
 /** A link has opened the running app. */
@@ -59,6 +62,7 @@ const uncoverFocus = () => import('./pages/uncover').then(({ uncoverFocus }) => 
 
 function followForeground(opened: ShowOptions) {
   let uncover = () => {}
+  addEventListener('pagehide', () => leave.send())
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) {
       uncover = coverPages()

@@ -13,6 +13,7 @@ export {
   onShow,
   onTabItemTap,
   onUnload,
+  openingHere,
   usePage,
 } from './pages/hooks'
 export {

@@ -14,20 +14,18 @@ export { ignoreNoAnswer } from '@/core/server/noAnswer'
 export type { ServerReply } from '@/core/server/serverReply'
 export { checkRsp, tellRefusal }
 
-interface Options {
+interface Options extends Pick<Terms, 'canWait' | 'isNeeded'> {
   /** Tells the user why the command failed; a function says so of a code. */
   showError?: boolean | ((code: number) => Promise<boolean>)
-  /** Nobody waits for the answer, so what pages ask for goes first. */
-  canWait?: boolean
 }
 
 async function exchange<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { showError = true, canWait }: Options = {},
+  { showError = true, ...options }: Options = {},
   terms: Terms,
 ): Promise<ServerReply<Name>> {
-  const { reply, sentToken } = await sendRequestPromise(name, data, { ...terms, canWait })
+  const { reply, sentToken } = await sendRequestPromise(name, data, { ...terms, ...options })
   const isTold = typeof showError === 'function' ? await showError(reply.retcode) : showError
   if (isTold) await showRetcodeToast(reply.retcode, sentToken)
   return reply

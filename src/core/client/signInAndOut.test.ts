@@ -77,9 +77,11 @@ it('what a user did goes out as her or not at all, and a page that was hers asks
   ])
   expect(toastText()).toBe('登录已失效，请重新登录')
 
-  const before = server.arrived.length
   await submit('setMyAreaTag', tag)
-  expect([server.arrived.length, openedPages()]).toEqual([before, [expect.stringContaining('/pages/login/login')]])
+  expect([server.sent('setMyAreaTag').length, openedPages()]).toEqual([
+    1,
+    [expect.stringContaining('/pages/login/login')],
+  ])
   vi.mocked(stack).mockReturnValue([{ ...page }])
   server.answer({ setMyAreaTag: {} })
   expect(await submit('setMyAreaTag', tag), 'a page that she never saw is the visitor’s').toEqual({})

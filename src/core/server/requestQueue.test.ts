@@ -5,7 +5,8 @@ import { Page } from '@/kit/pages/page'
 import { topPage } from '@/kit/pages/stack'
 import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
-import { NoAnswer } from './noAnswer'
+import { askFor } from './line'
+import { NoAnswer, NotSent } from './noAnswer'
 import { onInvalidToken, sendRequestPromise } from './requestQueue'
 
 type RawReply = ReturnType<typeof rawReply>
@@ -21,6 +22,7 @@ const settle = () => vi.advanceTimersByTimeAsync(0)
 
 beforeEach(() => {
   vi.useFakeTimers()
+  topPage.value = undefined
   actAs()
 })
 
@@ -105,11 +107,84 @@ it('sends nothing for data that has no signature, and goes on', async () => {
   expect(ids()).toEqual(['next'])
 })
 
-describe('what can wait', () => {
-  const slowly = () => new Promise<RawReply>((resolve) => setTimeout(resolve, 100, rawReply({ retcode: 0, body: {} })))
-  const serveSlowly = (...ids: string[]) => serve(Object.fromEntries(ids.map((id) => [id, slowly])))
-  const sendLater = (id: string) => sendRequestPromise('setMyAreaTag', { type: 1, id }, { canWait: true })
+/** A page whose code is on its way until it is closed */
+function newPage() {
+  const settings = { title: '', titleBar: false, screen: async () => ({ default: {} }) }
+  definePages({ pages: { next: settings }, tabs: [], aliases: {}, preload: {} })
+  return new Page({ route: 'next', options: {} })
+}
 
+function showPage() {
+  const page = newPage()
+  page.ready()
+  topPage.value = page
+  return page
+}
+
+const slowly = () => new Promise<RawReply>((resolve) => setTimeout(resolve, 100, rawReply({ retcode: 0, body: {} })))
+const serveSlowly = (...ids: string[]) => serve(Object.fromEntries(ids.map((id) => [id, slowly])))
+const sendLater = (id: string) => sendRequestPromise('setMyAreaTag', { type: 1, id }, { canWait: true })
+const change = (id: string, canWait = false) =>
+  sendRequestPromise('setMyAreaTag', { type: 1, id }, { canWait, isChange: true })
+
+describe('what the page in front asks for', () => {
+  it('goes before what covered pages still want, also when it follows from an answer, and after what the user does', async () => {
+    const { ids } = serveSlowly('covered', 'front')
+    showPage()
+    for (const id of ['covered', 'covered 2', 'covered 3']) void send(id)
+    await settle()
+    showPage()
+    void change('like')
+    void send('front').then(() => send('then'))
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(ids()).toEqual(['covered', 'like', 'front', 'then', 'covered 2', 'covered 3'])
+  })
+
+  it('is what a page wanted before it was covered, as soon as the user comes back to it', async () => {
+    const { ids } = serveSlowly('covered', 'front')
+    const covered = showPage()
+    for (const id of ['covered', 'covered 2']) void send(id)
+    await settle()
+    showPage()
+    for (const id of ['front', 'front 2']) void send(id)
+    topPage.value = covered
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(ids()).toEqual(['covered', 'covered 2', 'front', 'front 2'])
+  })
+
+  it('can be for a page that lies under another one, which then comes later', async () => {
+    const { ids } = serveSlowly('front')
+    const covered = showPage()
+    showPage()
+    void send('front')
+    void askFor(covered.opened, () => send('covered'))
+    void send('front 2')
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(ids()).toEqual(['front', 'front 2', 'covered'])
+  })
+})
+
+it('changes keep their order, those that can wait included, and a read waits for those that can’t', async () => {
+  const { ids } = serveSlowly('first')
+  void send('first')
+  void change('report', true)
+  void sendLater('late read')
+  void change('like')
+  void send('read')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(ids()).toEqual(['first', 'report', 'like', 'read', 'late read'])
+})
+
+it('leaves out what nobody needs any more when its turn comes', async () => {
+  const { ids } = serveSlowly('first')
+  void send('first')
+  const outdated = sendRequestPromise('setMyAreaTag', { type: 1, id: 'outdated' }, { isNeeded: () => false })
+  void send('last')
+  await Promise.all([expect(outdated).rejects.toBeInstanceOf(NotSent), vi.advanceTimersByTimeAsync(1000)])
+  expect(ids()).toEqual(['first', 'last'])
+})
+
+describe('what can wait', () => {
   it('leaves in its own order when a page has got all that it asks for, and never holds it up by more than one', async () => {
     const { ids } = serveSlowly('page', 'more', 'report', 'second report', 'tap')
     void sendLater('report')
@@ -126,9 +201,7 @@ describe('what can wait', () => {
     await Promise.all([send('first page'), vi.advanceTimersByTimeAsync(100)])
     void sendLater('report')
     await settle()
-    const settings = { title: '', titleBar: false, screen: async () => ({ default: {} }) }
-    definePages({ pages: { next: settings }, tabs: [], aliases: {}, preload: {} })
-    const page = new Page({ route: 'next', options: {} })
+    const page = newPage()
     topPage.value = page
     await vi.advanceTimersByTimeAsync(3000)
     void send('next page')
@@ -137,16 +210,19 @@ describe('what can wait', () => {
     expect(ids()).toEqual(['first page', 'next page', 'report'])
   })
 
-  it('leaves after some seconds though the queue never rests', async () => {
+  it('leaves one by one, some seconds apart, while the pages never rest', async () => {
     const { ids } = serveSlowly('poll')
     void (async () => {
-      for (let i = 0; i < 100; i++) await send('poll')
+      for (let i = 0; i < 200; i++) await send('poll')
     })()
-    void sendLater('report')
+    for (const id of ['report', 'second report']) void sendLater(id)
+    const left = () => ids().filter((id) => id !== 'poll')
     await vi.advanceTimersByTimeAsync(7000)
-    expect(ids()).not.toContain('report')
+    expect(left()).toEqual([])
     await vi.advanceTimersByTimeAsync(2000)
-    expect(ids()).toContain('report')
-    await vi.advanceTimersByTimeAsync(2000)
+    expect(left()).toEqual(['report'])
+    await vi.advanceTimersByTimeAsync(8000)
+    expect(left()).toEqual(['report', 'second report'])
+    await vi.advanceTimersByTimeAsync(5000)
   })
 })

@@ -1,12 +1,11 @@
 import { EMPTY, updateCurUserToken, userInfo, userRestored } from '@/core/session/userInfo'
-import { replyTime } from '@/kit/io/http'
-import { pageOpened } from '@/kit/pages'
 import { settings } from '@/settings'
 import { command } from './command'
 import { getAppConfig } from './config'
 import type { CommandName, DataOf } from './contract'
 import { isSessionLost } from './errorCode'
 import { post } from './httpClient'
+import { standInLine } from './line'
 import { NotSent } from './noAnswer'
 import { checkRsp, isServerReply, type ServerReply } from './serverReply'
 import { sign } from './sign'
@@ -48,60 +47,6 @@ export function onInvalidToken(handler: () => Promise<unknown>) {
   renewUser = handler
 }
 
-// Screens open while the app starts. Their commands wait for the stored user, or they would be answered for nobody.
-let last: Promise<unknown> = userRestored
-
-/** The last command when it was one that could wait. No page is about to ask for more after it. */
-let lastPatient: unknown
-
-/** Ends when the page stands and has asked for nothing more in a moment, in which it may load the code for that. */
-export async function whenQuiet() {
-  let before: unknown
-  let opened: unknown
-  // The user may have gone on to another page meanwhile.
-  while (before !== last || opened !== pageOpened()) {
-    before = last
-    opened = pageOpened()
-    await before
-    await opened
-    if (replyTime && before !== lastPatient) await sleep(Math.min(2 * replyTime, 1000))
-  }
-  return true
-}
-
-const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-
-const LONGEST_WAIT = 8000
-
-interface Waiting {
-  isChange?: boolean
-  send(isLeaving?: boolean): void
-}
-
-/** What nobody waits for, in its own order */
-let waiting: Waiting[] = []
-
-/** Queues what has waited, or a part of it, before whatever comes next. The user may be leaving the app for good. */
-export function sendWaiting(which: (one: Waiting, place: number) => unknown = () => true, isLeaving = false) {
-  const leaving = waiting.filter(which)
-  waiting = waiting.filter((one) => !leaving.includes(one))
-  for (const { send } of leaving) send(isLeaving)
-}
-
-let isWatched = false
-
-/** One after the other, so that a page that opens meanwhile is held up by one at most. */
-async function sendWhenQuiet() {
-  if (isWatched) return
-  isWatched = true
-  while (waiting.length) {
-    const isQuiet = await Promise.race([whenQuiet(), sleep(LONGEST_WAIT)])
-    sendWaiting(isQuiet ? (_, place) => place === 0 : undefined)
-    lastPatient = last
-  }
-  isWatched = false
-}
-
 let dropped = 0
 
 /** Lets the commands fail that wait now. */
@@ -117,35 +62,38 @@ export interface Terms {
   canWait?: boolean
   /** It isn't overtaken by what changes something later. */
   isChange?: boolean
+  /** Asked when its turn comes: it isn't sent if nobody needs the answer any more. */
+  isNeeded?(): boolean
 }
 
-/** Sends one command after the other, in the order in which they come. */
+/** Sends one command at a time. The line knows which is next. */
 export function sendRequestPromise<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { timeLimit, sender, canWait, isChange }: Terms = {},
+  { timeLimit, sender, canWait, isChange, isNeeded = () => true }: Terms = {},
 ): Promise<Exchange<Name>> {
   const droppedBefore = dropped
-  const enqueue = (isLeaving = false) => {
-    // A page that closes gets no answer to wait for, so what the server is to know goes beside the queue.
-    const isLast = isLeaving && isChange
-    const exchange = (isLast ? userRestored : last).then(() => {
-      const hasLeft = sender !== undefined && sender !== userInfo.getUid
-      if (hasLeft || dropped > droppedBefore) throw new NotSent(`${name} was dropped from the queue`)
-      return directSendRequest(name, data, timeLimit, isLast)
-    })
-    const end = exchange.then(followUser, () => {}).catch(console.error)
-    last = isLast ? Promise.all([last, end]) : end
-    return exchange
+  async function exchange() {
+    await userRestored
+    const hasLeft = sender !== undefined && sender !== userInfo.getUid
+    if (hasLeft || dropped > droppedBefore || !isNeeded()) throw new NotSent(`${name} was dropped from the queue`)
+    return directSendRequest(name, data, timeLimit, isChange)
   }
-  if (canWait) {
-    return new Promise((resolve) => {
-      waiting.push({ isChange, send: (isLeaving) => resolve(enqueue(isLeaving)) })
-      void sendWhenQuiet()
-    })
-  }
-  if (isChange) sendWaiting((one) => one.isChange)
-  return enqueue()
+  let sent: ReturnType<typeof exchange> | undefined
+  const send = () => (sent ??= exchange())
+  return new Promise((resolve) =>
+    standInLine({
+      send,
+      takeTurn() {
+        resolve(send())
+        return send()
+          .then(followUser, () => {})
+          .catch(console.error)
+      },
+      isChange,
+      canWait,
+    }),
+  )
 }
 
 /** Takes over the token or the loss of it, unless the answer is to a user who has left meanwhile. */

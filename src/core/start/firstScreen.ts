@@ -1,6 +1,6 @@
 import * as statistics from '@/core/phone/statistics'
 import { getAppConfig, setSystemInfo } from '@/core/server/config'
-import { whenQuiet } from '@/core/server/requestQueue'
+import { whenQuiet } from '@/core/server/line'
 import { isUserLogin } from '@/core/session/storedUser'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { getDataTable } from '@/core/tables/dataMgr'

@@ -59,19 +59,24 @@ it('counts the starts', async () => {
   expect(readStorage('isFirstOpenApp', number)).toBe(2)
 })
 
-it('tells the server at once what has waited when the app is hidden, for it may be closed', async () => {
+it('sends at once what the user has changed when she closes the app, and nothing twice if it comes back', async () => {
   await start('android')
   const { fakeServer, pending } = await import('@/testing/fakeServer')
-  const { requestBody, sendReport } = await import('@/core/client/requests')
+  const { requestBody, sendReport, submit } = await import('@/core/client/requests')
   const app = vi.mocked(await import('@/kit/app'))
   const busy = pending<object>()
-  const server = fakeServer({ queryPushStatus: busy.answer, shopShareBrowse: {}, getMyAreaTags: {} })
+  const server = fakeServer({ queryPushStatus: busy.answer, shopShareBrowse: {}, setMyAreaTag: {}, getMyAreaTags: {} })
+  const names = () => server.arrived.map(({ name }) => name)
   void requestBody('queryPushStatus', {})
   sendReport('shopShareBrowse', { share_uid: 'a' })
-  app.onAppHide.mock.lastCall![0]()
-  await vi.waitUntil(() => server.sent('shopShareBrowse').length)
-  const next = requestBody('getMyAreaTags', { type: 1 })
+  const change = submit('setMyAreaTag', { type: 1, id: 'a' })
+  const read = requestBody('getMyAreaTags', { type: 1 })
+  await vi.waitUntil(() => names().length)
+  app.onAppLeave.mock.lastCall![0]()
+  await vi.waitUntil(() => names().length === 3)
+  expect(names()).toEqual(['queryPushStatus', 'shopShareBrowse', 'setMyAreaTag'])
   busy.resolve({})
-  await next
-  expect(server.arrived.map(({ name }) => name)).toEqual(['queryPushStatus', 'shopShareBrowse', 'getMyAreaTags'])
+  expect(await change).toEqual({})
+  await read
+  expect(names().slice(3)).toEqual(['getMyAreaTags'])
 })

@@ -1,6 +1,6 @@
 import { askAppSource } from '@/core/phone/appSource'
 import { IsDevRuntime } from '@/core/phone/nativeBridge'
-import { sendWaiting } from '@/core/server/requestQueue'
+import { sendChanges } from '@/core/server/line'
 import { isUserLogin } from '@/core/session/storedUser'
 import { setupShareInfo } from '@/core/share/shareEntry'
 import * as app from '@/kit/app'
@@ -19,10 +19,8 @@ let isFirstShow = true
 export function followAppLife() {
   app.onAppLaunch(onLaunch)
   app.onAppShow(onShow)
-  app.onAppHide(() => {
-    setAppState(1)
-    sendWaiting(undefined, true)
-  })
+  app.onAppHide(() => setAppState(1))
+  app.onAppLeave(sendChanges)
 }
 
 function onLaunch() {

@@ -2,6 +2,7 @@ import { type Ref, ref, watch } from 'vue'
 import { MISSING } from '@/core/client/missing'
 import { checkUserAuth, checkUserVistor, isLogin, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
+import { openingHere } from '@/kit/pages'
 import { type LoadTimes, onLoadTime } from './loadTimes'
 import { tryToLoad } from './tryToLoad'
 
@@ -27,6 +28,7 @@ export function useRecord<Value>(
   times: LoadTimes = {},
 ): LoadedRecord<Value> {
   const { auto = true, needs, everyShow, isForm } = times
+  const opening = openingHere()
   const value = ref() as Ref<Value | undefined>
   const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
   let latestLoad = 0
@@ -48,7 +50,7 @@ export function useRecord<Value>(
       askedFor = userInfo.getUid ?? ''
       wasAskedAsUser = checkUserAuth(USER_AUTH.REGISTED)
       return load()
-    })
+    }, opening)
     if (thisLoad !== latestLoad || isHeld()) return // a load that waited in the queue was answered for the visitor
     if (result === MISSING) drop('missing')
     else if (result !== undefined && result !== null) keep(result)

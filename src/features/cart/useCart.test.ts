@@ -51,7 +51,7 @@ test('a count change sends the difference, and 0 for the other lines of the supp
   const { server, setFirst } = await openCart({ 'a-1': 2, 'b-1': 1, 'c-1': 4 })
   await setFirst(3)
   expect(server.sent('addCartItem').map(({ num }) => num)).toEqual([1, 0, 0])
-  expect(server.sent('getCartItemList')).toHaveLength(4)
+  expect(server.sent('getCartItemList'), 'and one reload for them all').toHaveLength(2)
 })
 
 test('quick taps count once each, and a list that is older than the last tap is not shown', async () => {

@@ -19,7 +19,14 @@ import { useTicks } from './useTicks'
 
 /** The cart as the server holds it, and what the buyer does with it. Every change ends with a reload. */
 export function useCart() {
-  const cart = useRecord(sendGetCartList, { everyShow: true, isForm: true })
+  let reloads = 0
+  const cart = useRecord(
+    () => {
+      const thisReload = ++reloads
+      return sendGetCartList(() => thisReload === reloads)
+    },
+    { everyShow: true, isForm: true },
+  )
   const supplierGoodsList = computed(() => cart.value?.suppliers ?? [])
   const invalidGoodsList = computed(() => cart.value?.invalid ?? [])
   const ticking = useTicks(supplierGoodsList)
@@ -33,7 +40,7 @@ export function useCart() {
   async function changeCount({ items }: CartSupplier, changed: CartItem, count: number) {
     countChangesUnderWay++
     showLoading({ title: '加载中' })
-    // Each reload is asked for at once. It queues behind the change, and outdates the lists that are still under way.
+    // Each reload is asked for at once. It queues behind the change, and outdates the lists that are still to come.
     const report = async (line: CartItem) => {
       const answer = await sendCount(line, line === changed ? count : line.num)
       if (answer && !answer.change) await tellRefusal(answer.retcode)

@@ -15,9 +15,12 @@ export interface HttpRequest {
   header?: Record<string, string>
   /** In ms, by default a minute */
   timeLimit?: number
-  /** It arrives though the page is closed meanwhile. All such bodies together may take 64 kB. */
+  /** It arrives though the app is closed meanwhile, unless it is too large for that. */
   keepalive?: boolean
 }
+
+/** What a browser sends on for a page that is closed, in bytes. It refuses any more, so the rest goes as usual. */
+let room = 64_000
 
 /** How long the last reply took, in ms */
 export let replyTime = 0
@@ -39,7 +42,17 @@ export function request<T = unknown>({
     const { status: statusCode, headers } = response
     return { statusCode, header: Object.fromEntries(headers), data: parse(await response.text()) as T }
   }
-  return timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body, keepalive }, read, timeLimit)
+  const send = (keepalive: boolean) =>
+    timedFetch(inQuery ? withQuery(url, data) : url, { method, headers: header, body, keepalive }, read, timeLimit)
+  return keepalive ? withinRoom(new Blob([body ?? '']).size, send) : send(false)
+}
+
+async function withinRoom<T>(size: number, send: (keepalive: boolean) => Promise<T>) {
+  if (size > room) return send(false)
+  room -= size
+  return send(true).finally(() => {
+    room += size
+  })
 }
 
 /**

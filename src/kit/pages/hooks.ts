@@ -1,4 +1,4 @@
-import { type InjectionKey, inject, onBeforeMount, onBeforeUnmount, onMounted } from 'vue'
+import { hasInjectionContext, type InjectionKey, inject, onBeforeMount, onBeforeUnmount, onMounted } from 'vue'
 import type { Query } from './address'
 import type { Page, PageEvents } from './page'
 import type { Queries, QueryOf, Route } from './registry'
@@ -13,6 +13,9 @@ export function usePage(): Page {
   if (!page) throw new Error('This component stands on no page')
   return page
 }
+
+/** Tells the page that a part stands on as `pageOpened` tells the top one; nothing where it stands on none. */
+export const openingHere = () => (hasInjectionContext() ? inject(pageKey, null)?.opened : undefined)
 
 function listen<Event extends keyof PageEvents>(event: Event, hook: (...details: PageEvents[Event]) => unknown) {
   const page = usePage()

@@ -58,6 +58,23 @@ test('a distributor fills her cart from two suppliers, reaches free postage with
   await expectTotal(page, '159.60')
 })
 
+test('quick taps on a count arrive though the tab is closed at once', async () => {
+  const page = await open(CART, await signedIn())
+  const pieces = () => shownPage(page).getByRole('textbox', { name: '数量' }).first().inputValue()
+  const before = Number(await pieces())
+  await demo('slow?ms=300')
+  const more = shownPage(page).getByRole('button', { name: '增加' }).first()
+  for (let tap = 0; tap < 5; tap++) await more.tap()
+  await page.goto('about:blank')
+  await demo('slow?ms=0')
+  const readAgain = async () => {
+    await page.goto('about:blank')
+    await page.goto(origin + CART)
+    return Number(await pieces())
+  }
+  await expect.poll(readAgain).toBe(before + 5)
+})
+
 test('a parent changes a spec, keeps her line when that is refused, and clears out her cart', async () => {
   const page = await open(CART, await signedIn())
   await demo(`refuse?command=addCartItem&code=${errorCode.ERR_CART_ITEM_COUNT_LIMIT}`)

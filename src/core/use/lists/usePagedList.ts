@@ -1,5 +1,6 @@
 import { computed, onMounted, type Ref, ref, watch } from 'vue'
 import { isGone } from '@/core/client/gone'
+import { openingHere } from '@/kit/pages'
 import { type LoadTimes, onLoadTime } from '../loadTimes'
 import { tryToLoad } from '../tryToLoad'
 
@@ -54,6 +55,7 @@ function withoutRepeats<Item>(rows: Item[], idOf?: (item: Item) => string) {
  */
 export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<Item> {
   const { load, pageSize = 1, idOf, isOver, auto = true, needs, everyShow } = options
+  const opening = openingHere()
   const loaded = ref([]) as Ref<Item[]>
   const hasLeft = (item: Item) => Boolean((idOf && isGone(idOf(item))) || isOver?.(item))
   const left = computed(() => loaded.value.filter(hasLeft))
@@ -73,7 +75,7 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
   async function loadPage(fromAnchor: string, number: number, renewal?: { rows: Item[]; count: number }) {
     const thisLoad = ++latestLoad
     state.value = 'loading'
-    const reply = await tryToLoad(() => load(fromAnchor, number))
+    const reply = await tryToLoad(() => load(fromAnchor, number), opening)
     if (thisLoad !== latestLoad) return
     if (!reply) {
       retry = () => loadPage(fromAnchor, number, renewal)

@@ -13,8 +13,10 @@ keepTemporary('orderToFillUp', listOf(isLine))
 export const cartKey = ({ item_id, store_id }: CartLineId) => `${item_id}-${store_id}`
 
 /** The suppliers with their lines that can be bought, and apart from them the others; nothing after a failure. */
-export async function sendGetCartList(): Promise<{ suppliers: CartSupplier[]; invalid: CartItem[] } | undefined> {
-  const body = await requestBody('getCartItemList', {})
+export async function sendGetCartList(
+  isNeeded?: () => boolean,
+): Promise<{ suppliers: CartSupplier[]; invalid: CartItem[] } | undefined> {
+  const body = await requestBody('getCartItemList', {}, { isNeeded })
   if (!body) return
   const blocks = (body.list ?? []).map((block) => ({ ...block, items: block.items.map((item) => lineOf(block, item)) }))
   return {
