@@ -19,8 +19,6 @@ type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 interface Settlement {
   /** Taken over with the first look: a page over this one may open another order, and the user may lose her session. */
   lines?: SettlementLine[]
-  /** By cart key: the pieces that were added here, and may not have reached the cart */
-  missed: Record<string, number>
   /** The add-on list is open for this order. */
   isFilledUp: boolean
   /** Those of the order under this one, where that is being filled up */
@@ -31,7 +29,7 @@ interface Settlement {
 export function openSettlement({ fromType, code }: Query) {
   const isSupplierTogether = Number(fromType) === ePageFromType.supplierTogether
   const key = isSupplierTogether ? 'supplierTogetherList' : 'cartSettlementList'
-  const own = reactive<Settlement>({ lines: undefined, missed: {}, isFilledUp: false, linesBelow: null })
+  const own = reactive<Settlement>({ lines: undefined, isFilledUp: false, linesBelow: null })
   keepTyped('lines', own)
   const lines = () => (own.lines ??= getTemporaryConfig(key) ?? [])
 
@@ -43,10 +41,7 @@ export function openSettlement({ fromType, code }: Query) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
       own.lines = lines().map((line) => (line === stored ? { ...line, count } : line))
-      if (!_id) return
-      const added = count - stored.count
-      const isInCart = await sendAddCartItem(id, store_id, added, sendChange)
-      if (!isInCart && added > 0) own.missed[_id] = (own.missed[_id] ?? 0) + added
+      if (_id) await sendAddCartItem(id, store_id, count - stored.count, sendChange)
     },
 
     handToAddOnList() {
@@ -65,8 +60,9 @@ export function openSettlement({ fromType, code }: Query) {
     },
 
     /**
-     * Whether the cart still holds all that is ordered from it: another tab or phone may have ordered it. Nothing when that
-     * can't be known. After the web edition's return from WeChat only the request knows the goods, and goes out once.
+     * Whether the cart still holds every line that is ordered from it: another tab or phone may have ordered it. How many
+     * pieces it holds says nothing, as a changed count may not have reached it. Nothing when that can't be known. After the
+     * web edition's return from WeChat only the request knows the goods, and goes out once.
      */
     async isStillInCart(): Promise<boolean | undefined> {
       const fromCart = code ? [] : lines().filter(({ _id }) => _id)
@@ -75,8 +71,8 @@ export function openSettlement({ fromType, code }: Query) {
       // For a buyer who has lost her session this was a visitor's cart. The order itself then leads her to the login.
       if (!checkUserAuth(USER_AUTH.REGISTED)) return true
       if (!cart) return
-      const pieces = new Map(cart.list?.flatMap(({ items }) => items).map((item) => [cartKey(item), item.num]))
-      return fromCart.every(({ _id, count }) => (pieces.get(_id) ?? 0) >= count - (own.missed[_id] ?? 0))
+      const held = cart.list?.flatMap(({ items }) => items).map(cartKey)
+      return fromCart.every(({ _id }) => held?.includes(_id))
     },
 
     /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */

@@ -167,7 +167,7 @@ const cartWith = (num: number) => ({ list: [{ items: [{ item_id: 'pen', store_id
 
 test.each<[string, Answers['getCartItemList'], string, number]>([
   ['that were ordered elsewhere', { list: [] }, 'pen-1', 0],
-  ['of which the cart holds fewer by now', cartWith(1), 'pen-1', 0],
+  ['of which the cart holds fewer pieces, as the last "+" was lost', cartWith(1), 'pen-1', 1],
   ['of which the cart holds more by now', cartWith(3), 'pen-1', 1],
   ['about which the cart gives no answer', offline, 'pen-1', 0],
   ['that never were in the cart', { list: [] }, '', 1],
