@@ -1,14 +1,21 @@
 import { requestBody } from '@/core/client/requests'
-import { ORDER_TABS, type OrderTab } from './orderPages'
+import { ORDER_TABS } from './orderPages'
 import type { BuyItemsRequest } from './records'
 
 /** In seconds: how far the clocks of phone and server may lie apart */
 const CLOCK_SKEW = 60
 
-/** The orders that a request without a reply has made; none when it never arrived, or when that can't be known. */
-export async function findOrders({ order_list }: BuyItemsRequest, sentAt: number, tab: OrderTab): Promise<string[]> {
-  const body = await requestBody('getShopOrders', { anchor: '', progress: ORDER_TABS[tab], page_size: 10 })
-  const recent = (body?.list ?? []).filter(({ create_time }) => create_time >= sentAt - CLOCK_SKEW)
+/** The progress of an order that its buyer has cancelled, or that was never paid. She may order the same again. */
+const CLOSED = [10, 11]
+
+/** The orders that a request without a reply has made; none when it never arrived, and nothing when that can't be known. */
+export async function findOrders({ order_list }: BuyItemsRequest, sentAt: number): Promise<string[] | undefined> {
+  const body = await requestBody('getShopOrders', { anchor: '', progress: ORDER_TABS.all, page_size: 10 })
+  if (!body) return
+  // They may have been paid or shipped meanwhile.
+  const recent = body.list.filter(
+    ({ create_time, progress }) => create_time >= sentAt - CLOCK_SKEW && !CLOSED.includes(progress),
+  )
   const made = order_list.map((entry) =>
     recent.find(({ items }) =>
       entry.items.every(({ item_id, store_id, num }) =>

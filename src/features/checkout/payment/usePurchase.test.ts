@@ -6,6 +6,7 @@ import { errorCode } from '@/core/server/errorCode'
 import type { PaymentResult } from '@/kit/host'
 import { writeStorage } from '@/kit/io/storage'
 import { showModal } from '@/kit/overlays'
+import { currentLoading } from '@/kit/overlays/notices'
 import { push, type Query, replace } from '@/kit/pages'
 import { pay as paymentApp } from '@/kit/phone/payment'
 import '@/testing/appPages'
@@ -111,14 +112,16 @@ test.each<[string, Answers]>([
   expect(sent('shopBuyItems')).toHaveLength(1)
 })
 
-test('the button does nothing while the payment is starting', async () => {
+test('while the payment is starting the page shows it, and the button does nothing', async () => {
   const start = pending<{ wx_order: typeof WX_ORDER }>()
   const { purchase } = open('paid', { shopOrder3rdPay: start.answer })
   await purchase.order(requestOf(), 1)
+  expect(currentLoading.value).toEqual({ mask: true })
   await purchase.confirm(requestOf())
   start.resolve({ wx_order: WX_ORDER })
   await expect.poll(() => purchase.buySuccess).toBe(true)
   expect(replace).not.toHaveBeenCalled()
+  expect(currentLoading.value).toBeUndefined()
 })
 
 test('a refusal without a text of its own closes the picker, with a message', async () => {
@@ -151,6 +154,23 @@ test.each([
     expect(purchase.hasOrders).toBe(made === 1)
   },
 )
+
+test.each([
+  ['exists', 1, 1],
+  ['was cancelled by the buyer', 10, 2],
+])('an order that nobody could look for is looked for before the next one: it %s', async (_, progress, times) => {
+  const { purchase, sent, answer } = open('paid', { shopBuyItems: offline, getShopOrders: offline })
+  await purchase.confirm(requestOf(0))
+  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
+  await purchase.confirm(requestOf(0))
+  expect(sent('shopBuyItems')).toHaveLength(1)
+
+  const list = [{ order_id: 'o1', create_time: unixNow(), progress, items: [ITEM] }]
+  answer({ shopBuyItems: { order_id_list: ['o2'], is_pay: 0 }, getShopOrders: { list } })
+  await purchase.confirm(requestOf(0))
+  expect(sent('shopBuyItems')).toHaveLength(times)
+  expect(vi.mocked(replace).mock.calls).toEqual(times === 1 ? [[DETAIL]] : [])
+})
 
 test("another screen's payment changes nothing", () => {
   const { purchase } = open()

@@ -6,6 +6,7 @@ import { NotSent } from '@/core/server/noAnswer'
 import { userRestored } from '@/core/session/userInfo'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { hideLoading, showLoading } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
 import { findOrders } from './lostOrders'
@@ -42,13 +43,16 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
   const buySuccess = ref(false)
   /** The request whose outcome the buyer, or the cart, doesn't know yet */
   const sent = ref<SentOrder | null>(null)
+  /** The buyer has read that its orders may exist. She may go on, and they are looked for before she orders again. */
+  const isWarned = ref(false)
   // Without them the buyer would order a second time.
   keepTyped('purchase', reactive({ orderIds, buySuccess, sent }))
   const hasOrders = computed(() => orderIds.value !== null)
   const showPaySelection = ref(false)
   const isFromWeChat = ref(false)
   const isPaymentOpen = ref(false)
-  const isPaying = computed(() => isPaymentOpen.value || (sent.value !== null && !hasOrders.value))
+  const isUnknown = () => sent.value !== null && !hasOrders.value
+  const isPaying = computed(() => isPaymentOpen.value || (isUnknown() && !isWarned.value))
 
   // Not whether the page is shown: it may still be covered by the payment app.
   const isOnTop = () => stack().at(-1)?.options === options
@@ -62,32 +66,52 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
 
   const tabOf = ({ request }: SentOrder) => (payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')
 
+  /** Answers whether it is known now what has become of the request. */
   async function findLost(lost: SentOrder) {
-    const ids = await findOrders(lost.request, lost.sentAt, tabOf(lost))
-    if (ids.length > 0 && !hasOrders.value) await keepOrders(ids, lost)
+    const ids = await findOrders(lost.request, lost.sentAt)
+    if (ids?.length && !hasOrders.value) await keepOrders(ids, lost)
+    return ids !== undefined
   }
+
+  async function settleLost() {
+    const lost = sent.value
+    if (lost && (await findLost(lost)) && sent.value === lost) sent.value = null
+  }
+  const settleMasked = oneAtATime(settleLost)
 
   const lossOf = (lost: SentOrder) => ({
     title: '订单可能已提交',
     advice: '请先查看订单，避免重复下单。',
     confirmText: '查看订单',
     open: () => push(orderPageOf([], tabOf(lost))),
-    async onRead() {
-      await findLost(lost)
-      sent.value = null
+    onRead() {
+      isWarned.value = true
+      return settleLost()
     },
   })
 
-  const order = oneAtATime(async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
-    if (hasOrders.value || sent.value) return
-    const placed = await create(request, payway, wxCode).finally(() => (showPaySelection.value = false))
-    if (placed) void followPayment(placed)
-  })
+  const order = oneAtATime(
+    async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
+      if (hasOrders.value || sent.value) return
+      showLoading({ mask: true })
+      let placed: PlacedOrders | undefined
+      try {
+        placed = await create(request, payway, wxCode)
+      } finally {
+        showPaySelection.value = false
+        // Else the payment has taken over the indicator, until its app comes.
+        if (!placed?.payment) hideLoading()
+      }
+      if (placed) void followPayment(placed)
+    },
+    { isQuiet: true },
+  )
 
   async function create(request: BuyItemsRequest, payway: Payway, wxCode?: string) {
     if (mayOrder && !(await mayOrder())) return
     const order = { request, sentAt: unixNow() }
     sent.value = order
+    isWarned.value = false
     try {
       const placed = await sendBuyProduct(request, payway, wxCode)
       if (placed) void keepOrders(placed.order_id_list, order)
@@ -118,7 +142,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
   if (hasOrders.value || sent.value) void userRestored.then(resume)
 
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => {
-    if (hasOrders.value || sent.value || takesAnyPayment) buySuccess.value = true
+    if (hasOrders.value || isPaying.value || takesAnyPayment) buySuccess.value = true
   })
   useEvent(eEventType.COMMODITY_PAY_FAIL, () => {
     if (isOnTop() && hasOrders.value && !buySuccess.value) void openOrders('unpaid')
@@ -128,7 +152,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     hasOrders,
     showPaySelection,
     buySuccess,
-    /** The payment, or the look for orders that may exist, is under way. */
+    /** The order or its payment is under way, or the buyer hasn't read yet that its reply was lost. */
     isPaying,
     /** Only the kept request knows what was ordered, so the screen has no goods to show. */
     isFromWeChat,
@@ -139,7 +163,10 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     async confirm(request: BuyItemsRequest) {
       // The button lies under the picker's "立即支付", so the second tap of a double tap may reach it.
       if (isPaying.value) return
-      if (hasOrders.value) await openOrders('unpaid')
+      const wasUnknown = isUnknown()
+      if (wasUnknown) await settleMasked()
+      if (hasOrders.value) await openOrders(wasUnknown ? 'all' : 'unpaid')
+      else if (isUnknown()) return
       else if (payMoneyOf(request) === 0) await order(request)
       else showPaySelection.value = true
     },
