@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SettlementLine } from '@/features/mall'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { logIn, sendCommand } from '../../support/phone.ts'
 
@@ -200,6 +200,16 @@ test.each([
     await says(page, '支付成功')
   },
 )
+
+test('a visitor who signs in to buy pays what the button has promised her, also on a slow network', async () => {
+  await setPurse(0, 0)
+  await demo('slow?ms=300')
+  const page = await open(`${GOODS}1001&share=1&share_uid=10003&coupon_id=free`)
+  await tap(page, /用劵购买.*259\.00/)
+  await logInHere(page)
+  await buyNow(page, /用劵购买.*259\.00/)
+  await expect.poll(() => toPay(page)).toBe('￥259.00')
+})
 
 test("the cash back of a distributor's link is paid as the success panel tells it, and takes no add-ons", async () => {
   await setPurse(0, 0)

@@ -1,6 +1,7 @@
 import { onScopeDispose, watch } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
 import { useCountdown } from '@/core/use/timers/useCountdown'
 import { usePageTimers } from '@/core/use/timers/usePageTimers'
@@ -44,6 +45,11 @@ export function useGoods(visit: Visit) {
   watch(
     () => goods.value,
     (arrived) => arrived && receiveShareCoupon(arrived),
+  )
+  // She may order before the goods has been loaded anew for her, and the order asks for her coupons once.
+  watch(
+    () => checkUserAuth(USER_AUTH.AUTH_PHONE),
+    (hasPhone) => hasPhone && goods.value && receiveShareCoupon(goods.value, { isOfVisitor: true }),
   )
 
   const couponRunsFor = useCountdown(() => goods.value?.dis_coupon?.countdown ?? 0)

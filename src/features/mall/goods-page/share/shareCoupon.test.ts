@@ -27,6 +27,15 @@ test('the coupon waits for a bound phone, and is asked for again only when no an
   expect(toastText()).toBe('优惠券领光了')
 })
 
+test('a login after which the user turns out to have the coupon already costs her neither the price nor a word', async () => {
+  const server = fakeServer({ marketCouponGet: refusal(errorCode.ERR_DISTRIBUTOR_COUPON_GET_OVER) })
+  const arrive = shareCouponReceiver(readVisit({ coupon_id: 'k2', share_uid: 'u1' }))
+  const goods = goodsWith()
+  actAs()
+  await arrive(goods, { isOfVisitor: true })
+  expect([server.sent('marketCouponGet').length, buyLabelOf(goods).words, toastText()]).toEqual([1, '用劵购买', ''])
+})
+
 test('a used coupon is mentioned once', async () => {
   fakeServer()
   const arrive = shareCouponReceiver(visit)

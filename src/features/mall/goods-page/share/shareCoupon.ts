@@ -13,9 +13,15 @@ const OUTCOMES: Partial<Record<number, string>> = {
   [errorCode.ERR_DISTRIBUTOR_COUPON_NUM_OVER]: '优惠券领光了',
 }
 
+interface Situation {
+  /** The user has just signed in, and the record doesn't know yet whether she has the coupon. */
+  isOfVisitor?: boolean
+}
+
 /**
- * Answers a function for every record that arrives. It takes the link's coupon for the user, once in a visit. A coupon
- * that can't be had is struck from the record, so that the page promises no price which the order would not keep.
+ * Answers a function for every record that arrives, and for the login. It takes the link's coupon for the user, once in a
+ * visit. A coupon that can't be had is struck from the record, so that the page promises no price which the order would
+ * not keep.
  */
 export function shareCouponReceiver({ share_coupon_id: coupon_id, share_uid }: Visit) {
   let hasAsked = false
@@ -29,24 +35,26 @@ export function shareCouponReceiver({ share_coupon_id: coupon_id, share_uid }: V
     if (coupon.countdown <= 0 || (wasRefused && !coupon.is_get)) latest.dis_coupon = undefined
   }
 
-  async function receive() {
+  async function receive(isOfVisitor: boolean) {
     hasAsked = true
     const once = { codes: [errorCode.ERR_DISTRIBUTOR_COUPON_GET_OVER] }
     const reply = await sendOnce('marketCouponGet', { coupon_id, share_uid }, once).catch(ignoreNoAnswer)
-    if (!reply || isAccountFault(reply.retcode)) hasAsked = false
+    const hadItBefore = isOfVisitor && reply?.retcode === errorCode.ERR_DISTRIBUTOR_COUPON_GET_OVER
+    if (!reply || hadItBefore || isAccountFault(reply.retcode)) hasAsked = false
     else wasRefused = reply.retcode !== errorCode.OK
     strikeLostCoupon()
-    const title = reply && OUTCOMES[reply.retcode]
+    const title = reply && !hadItBefore && OUTCOMES[reply.retcode]
     if (title) toast({ title })
   }
 
-  return async (goods: ProductDetail) => {
+  return async (goods: ProductDetail, { isOfVisitor = false }: Situation = {}) => {
     const coupon = goods.dis_coupon
     latest = goods
     strikeLostCoupon()
     const isUsed = Boolean(coupon?.is_used)
     if (isUsed && !wasUsed) toast({ title: '您已使用过优惠券了' })
     wasUsed = isUsed
-    if (coupon && !coupon.is_get && !isUsed && !hasAsked && checkUserAuth(USER_AUTH.AUTH_PHONE)) await receive()
+    if (coupon && !coupon.is_get && !isUsed && !hasAsked && checkUserAuth(USER_AUTH.AUTH_PHONE))
+      await receive(isOfVisitor)
   }
 }
