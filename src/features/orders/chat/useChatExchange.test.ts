@@ -81,6 +81,34 @@ test.each([
   expect(chat.text.value).toBe(left)
 })
 
+test.each([
+  ['is not sent again when it has arrived', '你好', ['你好']],
+  ['is sent again when it has not', '早上好', ['你好', '你好']],
+])('a text whose reply was lost %s', async (_, arrived, contents) => {
+  const { server, chat } = await openChat({ shopSendMessage: offline })
+  chat.text.value = '你好'
+  await Promise.all([chat.sendText(), pass()])
+  server.answer({ shopMessageHistory: offline })
+  await Promise.all([chat.sendText(), pass()])
+
+  const { message_list, ...end } = page('dc', 'c')
+  const own = { ...message_list[0]!, id: 'e', uid: 'me', content: arrived }
+  server.answer({ shopSendMessage: {}, shopMessageHistory: { ...end, message_list: [own, ...message_list] } })
+  await Promise.all([chat.sendText(), pass()])
+  expect(server.sent('shopSendMessage').map(({ content }) => content)).toEqual(contents)
+  expect(chat.text.value).toBe('')
+})
+
+test('a text whose reply was lost leaves the input as soon as it stands in the conversation', async () => {
+  const { server, chat } = await openChat({ shopSendMessage: offline })
+  chat.text.value = '你好'
+  await Promise.all([chat.sendText(), pass()])
+  const own = { ...page('e').message_list[0]!, uid: 'me', content: '你好' }
+  server.answer({ shopMessageHistory: { ...page(''), message_list: [own] } })
+  await pass(1000)
+  expect(chat.text.value).toBe('')
+})
+
 test('blanks are not sent, and a card goes out without the input', async () => {
   const { server, chat } = await openChat({ shopSendMessage: {} })
   chat.text.value = ' \n'

@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { uploadPictures } from '@/components/pictures/uploadPictures'
 import { checkRsp, errorCode, requestBody, requestReply, sendRequest } from '@/core/client/requests'
+import { NotSent } from '@/core/server/noAnswer'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
 import { keepTyped } from '@/core/use/keepTyped'
@@ -11,7 +12,7 @@ import { useRecord } from '@/core/use/useRecord'
 import { chooseImages } from '@/kit/phone/media'
 import { tellShopRefusal } from '../refusals'
 import { useStaffRight } from '../service-centre/staffRight'
-import { type ChatHistory, eMessageKind } from './records'
+import { type ChatHistory, eMessageKind, type ShopChatMessage } from './records'
 
 const POLL_PERIOD = 1000
 
@@ -28,7 +29,9 @@ export type ChatExchange = ReturnType<typeof useChatExchange>
 export function useChatExchange({ admin, curUid }: ChatSide) {
   const staffBodyOf = useStaffRight()
   const text = ref('')
-  keepTyped('message', reactive({ text }))
+  /** The text of which nobody knows whether it has arrived, and the newest message when it was sent */
+  const sent = ref<{ content: string; after: string } | null>(null)
+  keepTyped('message', reactive({ text, sent }))
   /** Somebody else has written since the user last saw the end. */
   const isNews = ref(false)
   const olderLoad = ref<'more' | 'loading' | 'failed'>('more')
@@ -43,7 +46,10 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
   const conversation = useRecord(
     async () => {
       const page = await history('')
-      return page && { messages: page.message_list.toReversed(), anchor: page.anchor }
+      if (!page) return
+      const messages = page.message_list.toReversed()
+      findSent(messages)
+      return { messages, anchor: page.anchor }
     },
     { needs: USER_AUTH.REGISTED },
   )
@@ -73,6 +79,7 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
     const known = new Set(shown.messages.map(({ id }) => id))
     const arrived = page.message_list.filter(({ id }) => !known.has(id)).reverse()
     shown.messages.push(...arrived)
+    findSent(shown.messages)
     if (arrived.some(({ uid }) => uid !== userInfo.getUid)) isNews.value = true
     if (!admin) for (const message of shown.messages) if (page.revert_list.includes(message.id)) message.is_revert = 1
     return 'again'
@@ -90,14 +97,40 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
     return reply.retcode
   }
 
+  /** The user may have typed on meanwhile. */
+  function takeOut(content: string) {
+    if (text.value.startsWith(content)) text.value = text.value.slice(content.length)
+  }
+
+  /** The reply to a text may be lost although it has arrived. */
+  function findSent(messages: ShopChatMessage[]) {
+    if (!sent.value) return
+    const { content, after } = sent.value
+    const later = messages.slice(messages.findIndex(({ id }) => id === after) + 1)
+    if (!later.some((message) => message.uid === userInfo.getUid && message.content === content)) return
+    takeOut(content)
+    sent.value = null
+  }
+
+  /** Answers whether it is known now what has become of the last text. */
+  async function lookForSent() {
+    const shown = conversation.value
+    await conversation.refresh()
+    return shown !== conversation.value
+  }
+
   const sendText = oneAtATime(
     async () => {
-      const sent = text.value
-      if (!sent.trim()) return
-      const code = await send(sent, eMessageKind.text)
-      const isDone = code === errorCode.OK || code === errorCode.ERR_WEIXIN_CONTENT_SECURITY
-      // The user may have typed on meanwhile.
-      if (isDone && text.value.startsWith(sent)) text.value = text.value.slice(sent.length)
+      if (sent.value && !(await lookForSent())) return
+      const content = text.value
+      if (!content.trim()) return
+      sent.value = { content, after: conversation.value?.messages.at(-1)?.id ?? '' }
+      const code = await send(content, eMessageKind.text).catch((error) => {
+        if (error instanceof NotSent) sent.value = null
+        throw error
+      })
+      if (code === errorCode.OK || code === errorCode.ERR_WEIXIN_CONTENT_SECURITY) takeOut(content)
+      sent.value = null
     },
     { isQuiet: true },
   )
