@@ -90,3 +90,13 @@ test('another parent reads a book in both orders, follows its author and collect
   await tap(shown, '更多')
   await page.getByRole('button', { name: '收藏', exact: true }).waitFor()
 })
+
+test('a reload while a new book is on its way says that it may exist', async () => {
+  const page = await open('/#/community/keep-diary/keep-diary?app_id=a1', await signedIn())
+  await field(page, /输入日记本标题/).fill('小满的闯关日记')
+  await page.route('**/api/cmd_diary_book_add', () => {}) // it gets no answer
+  await Promise.all([page.waitForRequest('**/api/cmd_diary_book_add'), tap(page, '完成')])
+  await page.reload()
+  await says(page, '内容可能已发布')
+  expect(await field(page, /输入日记本标题/).inputValue()).toBe('小满的闯关日记')
+})

@@ -9,8 +9,9 @@ import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { editBack } from '@/core/use/pageStack'
 import { useChoice } from '@/core/use/useChoice'
+import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { MISSING, useRecord } from '@/core/use/useRecord'
-import { editorMgr, warnOfLostReply } from '@/features/publishing'
+import { editorMgr, lostReply } from '@/features/publishing'
 import { ask, toast } from '@/kit/overlays'
 import { back, type QueryOf } from '@/kit/pages'
 import { loadBook, writeEntry } from './book'
@@ -27,6 +28,7 @@ export function useBookEditor({
 
   const form = useRecord<BookForm>(isEdit ? loadForm : beginForm, { isForm: true })
   keepTyped('book', () => form.value)
+  const outcomeOf = useOutcomeWarning(lostReply)
   const app = useRecord(() => loadOnlineApp(form.value?.app_id ?? '', 1), { auto: false })
   watch(
     () => form.value?.app_id,
@@ -59,7 +61,7 @@ export function useBookEditor({
   })
 
   async function saveNew(filled: BookForm) {
-    const reply = await addBook(filled, Number(categoryId)).catch(warnOfLostReply)
+    const reply = await outcomeOf(addBook(filled, Number(categoryId)))
     if (!reply) return
     if (!checkRsp(reply)) return refused(reply.retcode)
     editorMgr.getEditor(EditorType.Diary).categoryId = Number(categoryId)

@@ -1,5 +1,4 @@
 import { checkRsp, type ServerReply, tellRefusal } from '@/core/client/requests'
-import { warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { openPerson } from '@/core/content/people/authors'
 import { errorCode } from '@/core/server/errorCode'
 import { userInfo } from '@/core/session/userInfo'
@@ -45,7 +44,6 @@ export const lostReply = {
   confirmText: '查看主页',
   open: () => openPerson(userInfo.getUid),
 }
-export const warnOfLostReply = warnOfUnknownOutcome(lostReply)
 
 /** Something is missing or too much. */
 export function incomplete(message: string): Outcome {
