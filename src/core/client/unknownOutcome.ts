@@ -38,3 +38,36 @@ export const warnOfUnknownOutcome =
     hideToast() // that of the network asks for another try
     tellUnknownOutcome(warning)
   }
+
+/** What is being sent and would count twice. Kept over a reload, it still knows that a reply was lost. */
+export interface Sending {
+  /** Whether its user has read yet that it got no answer; nothing when it has got one */
+  loss: '' | 'unread' | 'read'
+}
+
+/** After a reload that has broken the command off, or came before the warning was read. */
+export const tellOfLoss = (sending: Sending, warning: Warning) => tellUnknownOutcome(untilRead(sending, warning))
+
+/** Waits for the reply, and warns where none came. */
+export async function followReply<Reply>(
+  sending: Sending,
+  warning: Warning,
+  reply: Promise<Reply>,
+): Promise<Reply | undefined> {
+  sending.loss = 'unread'
+  try {
+    const arrived = await reply
+    sending.loss = ''
+    return arrived
+  } catch (error) {
+    if (error instanceof NotSent) sending.loss = ''
+    return warnOfUnknownOutcome(untilRead(sending, warning))(error)
+  }
+}
+
+const untilRead = (sending: Sending, warning: Warning): Warning => ({
+  ...warning,
+  onRead() {
+    if (sending.loss) sending.loss = 'read'
+  },
+})

@@ -1,6 +1,5 @@
 import { reactive } from 'vue'
-import { tellUnknownOutcome, type Warning, warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
-import { NotSent } from '@/core/server/noAnswer'
+import { followReply, type Sending, tellOfLoss, type Warning } from '@/core/client/unknownOutcome'
 import { keepTyped } from './keepTyped'
 
 /**
@@ -8,25 +7,9 @@ import { keepTyped } from './keepTyped'
  * `warnOfUnknownOutcome` does, also after a reload of the browser's tab: what she has typed is there again by then.
  */
 export function useOutcomeWarning(warning: Omit<Warning, 'onRead'>) {
-  const sending = reactive({ isUnsure: false })
-  const settle = () => {
-    sending.isUnsure = false
-  }
-  const untilRead = { ...warning, onRead: settle }
-  const warn = warnOfUnknownOutcome(untilRead)
-
+  const sending = reactive<Sending>({ loss: '' })
   keepTyped(warning.title, sending)
-  if (sending.isUnsure) tellUnknownOutcome(untilRead)
+  if (sending.loss === 'unread') tellOfLoss(sending, warning)
 
-  return async <Reply>(reply: Promise<Reply>): Promise<Reply | undefined> => {
-    sending.isUnsure = true
-    try {
-      const arrived = await reply
-      settle()
-      return arrived
-    } catch (error) {
-      if (error instanceof NotSent) settle()
-      return warn(error)
-    }
-  }
+  return <Reply>(reply: Promise<Reply>) => followReply(sending, warning, reply)
 }

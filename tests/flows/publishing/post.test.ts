@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, shownPage, tap } from '../../support/actions.ts'
+import { field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { screenKeyboard } from '../../support/screenKeyboard.ts'
 
@@ -132,6 +132,25 @@ test('a reload while a question is on its way says that it may be published', as
   await tap(page, '取消')
   await page.goBack()
   expect(await title.inputValue()).toBe('孩子总是不肯早睡，怎么办')
+})
+
+test('whoever has found a thread published whose answer was lost begins the next one with an empty page', async () => {
+  const page = await openHome()
+  const { title, text } = await openPostPage(page, 'editorType=0&circleFromApp=c101,学习-作业不拖拉,')
+  await title.fill('周末去哪里玩')
+  await text.fill('大家帮我们选')
+  await press(page, '发表')
+  await page.route('**/api/cmd_post', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await says(page, '所属圈子')
+  await press(page, '发表')
+  await tap(page, '查看主页')
+  await says(page, '周末去哪里玩')
+  await press(page, '发帖子')
+  await tap(page, '清空')
+  await expect.poll(() => title.inputValue()).toBe('')
 })
 
 test('a thread comes back for editing with all that it held', async () => {

@@ -1,10 +1,10 @@
 import type { Area } from '@/core/areas/areaData'
+import { followReply, type Sending } from '@/core/client/unknownOutcome'
 import { type CardEdit, noteEdit } from '@/core/content/threads/edits'
 import type { Circle } from '@/core/content/writing/circle'
 import type { EditorType } from '@/core/content/writing/editorType'
 import { checkConentHtmlEmpty, type EditorContentItem, pickThumbnails, switchContentToHtml } from './contentBlocks'
-import { warnOfLostItem } from './lostItem'
-import { incomplete, type NextPage, type Outcome, STAY } from './outcome'
+import { incomplete, lostReply, type NextPage, type Outcome, STAY } from './outcome'
 
 /** The server takes two ids for it: "0", and "100000" from its list of areas. */
 export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', id }, city: { name: '', id: '0' } })
@@ -12,13 +12,10 @@ export const wholeCountry = (id = '0'): Area => ({ province: { name: '全国', i
 /** The draft that is being published, one at a time */
 let underWay: CEditor | undefined
 
-/** Whether a new item is on its way: the server may have it before the app learns that. */
-export const isSendingNew = () => underWay?.isEdit === false
-
 /**
  * What a user writes, of one kind. It stays until it is published or cleared, also while another item of its kind is edited in its place.
  */
-export abstract class CEditor {
+export abstract class CEditor implements Sending {
   abstract readonly type: EditorType
   title = ''
   contents: EditorContentItem[] = []
@@ -40,6 +37,8 @@ export abstract class CEditor {
   /** Whether it is an item that the server has */
   isEdit = false
   articleId = ''
+  /** Of the new item */
+  loss: Sending['loss'] = ''
   protected readonly needsContent: boolean = false
   /** The new item that waits while another is edited */
   private waiting?: object
@@ -99,7 +98,7 @@ export abstract class CEditor {
     try {
       this.title = mergeTitleWhitespace(this.title)
       const { isEdit } = this
-      const outcome = await (isEdit ? this.saveEdit() : this.sendPublish().catch(warnOfLostItem))
+      const outcome = await (isEdit ? this.saveEdit() : followReply(this, lostReply, this.sendPublish()))
       if (!outcome) return STAY
       if (outcome.nextPage === undefined) return outcome
       if (isEdit) noteEdit(this.articleId, this.card)

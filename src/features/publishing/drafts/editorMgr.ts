@@ -1,15 +1,16 @@
 import { ref, shallowReactive } from 'vue'
 import { eEventType, registerEvent } from '@/core/base/customEvent'
+import { tellOfLoss } from '@/core/client/unknownOutcome'
 import { newThreadType, threadItemType } from '@/core/content/enums'
 import { EditorType } from '@/core/content/writing/editorType'
 import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
 import { userInfo, userRestored } from '@/core/session/userInfo'
 import { MISSING } from '@/core/use/useRecord'
 import { keepOverReload } from '@/kit/browser/reload'
-import { boolean, optional, record, shaped, text } from '@/kit/check'
+import { optional, record, shaped, text } from '@/kit/check'
+import { ask } from '@/kit/overlays'
 import { observePages, stack } from '@/kit/pages'
 import { saveVoteIdList } from '../vote/voteMgr'
-import { isSendingNew } from './draft'
 import { fetchItem } from './fetchItem'
 import { fitsDraft } from './keptDraft'
 import { CAnswerEditor } from './kinds/answerDraft'
@@ -19,7 +20,7 @@ import { CQuestionEditor } from './kinds/questionDraft'
 import { CReplyEditor } from './kinds/replyDraft'
 import { CReviewEditor } from './kinds/reviewDraft'
 import { CVideoEditor } from './kinds/videoDraft'
-import { isLossUnread, tellOfLostItem } from './lostItem'
+import { lostReply } from './outcome'
 
 /** One draft of each kind for as long as the app runs. Screens can follow their fields. */
 const drafts = {
@@ -36,8 +37,8 @@ type Drafts = typeof drafts
 export type Draft = Drafts[EditorType]
 
 const allDrafts: Draft[] = Object.values(drafts)
-const isKept = shaped({ drafts: record, author: optional(text), isLost: optional(boolean) })
-const kept = keepOverReload('drafts', () => ({ drafts, author, isLost: isSendingNew() || isLossUnread() }))
+const isKept = shaped({ drafts: record, author: optional(text) })
+const kept = keepOverReload('drafts', () => ({ drafts, author }))
 for (const draft of allDrafts) {
   const fields = isKept(kept) && kept.drafts[draft.type]
   if (fitsDraft(fields, draft)) Object.assign(draft, fields)
@@ -105,8 +106,18 @@ observePages({
 const signedInUser = () => (checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined)
 let author: string | undefined = (isKept(kept) && kept.author) || signedInUser()
 
-/** How often another user has come. The form that is open then begins anew. */
-export const newAuthors = ref(0)
+/** How often a text was given up while its form may be open: that begins anew then. */
+export const newBeginnings = ref(0)
+
+/** Her last text may be published already, and she has come to write another one. */
+export async function askAboutLoss(draft: Draft) {
+  const givesUp = await ask('您上次写的内容可能已发布，要清空后重新写吗？', '清空', '继续编辑')
+  if (givesUp === undefined) return
+  draft.loss = ''
+  if (!givesUp) return
+  draft.clear()
+  newBeginnings.value++
+}
 
 /** Another user must not see what the last one wrote. A visitor who signs in goes on writing. */
 function followUser() {
@@ -118,11 +129,12 @@ function followUser() {
       draft.clear()
     }
     saveVoteIdList()
-    newAuthors.value++
+    newBeginnings.value++
   }
   author = user
 }
 followUser() // After a reload another one may have come already.
 registerEvent(eEventType.LOGIN_SUCCESS, followUser)
 
-if (isKept(kept) && kept.isLost) void tellOfLostItem(userRestored.then(() => kept.author === signedInUser()))
+const lost = allDrafts.find(({ loss }) => loss === 'unread')
+if (lost) void userRestored.then(() => author === signedInUser() && lost.loss && tellOfLoss(lost, lostReply))

@@ -44,7 +44,7 @@ it.each([
 })
 
 it('still knows of an item that may be published when the next reload comes before the user is back', async () => {
-  await reloadWith({ ...withThread({}), author: 'a', isLost: true })
+  await reloadWith({ ...withThread({ loss: 'unread' }), author: 'a' })
   const keeping = vi.mocked(keepOverReload).mock.calls.findLast(([key]) => key === 'drafts')!
-  expect(keeping[1]()).toMatchObject({ author: 'a', isLost: true })
+  expect(keeping[1]()).toMatchObject({ author: 'a', drafts: { [EditorType.Post]: { loss: 'unread' } } })
 })

@@ -4,7 +4,7 @@ import { parseCircle } from '@/core/content/writing/circle'
 import { EditorType } from '@/core/content/writing/editorType'
 import { MISSING } from '@/core/use/useRecord'
 import type { Query } from '@/kit/pages'
-import { type Draft, editArticle, getEditor } from '../drafts/editorMgr'
+import { askAboutLoss, type Draft, editArticle, getEditor } from '../drafts/editorMgr'
 import type { CAnswerEditor } from '../drafts/kinds/answerDraft'
 import type { PostType } from './kinds'
 
@@ -18,14 +18,15 @@ interface PostPage {
 /** The draft that the query of the page names: a new item, or an existing one, which may be MISSING or fail to load. */
 export async function openDraft(page: PostPage): Promise<PostDraft | typeof MISSING | undefined> {
   const { isEdit, articleId = '' } = page.options
-  const draft = isEdit === '1' ? await editArticle(articleId) : continueDraft(page)
+  const draft = isEdit === '1' ? await editArticle(articleId) : await continueDraft(page)
   if (!draft || draft === MISSING) return draft
   return draft.type === EditorType.Video ? MISSING : draft
 }
 
-function continueDraft({ options, wasOpen }: PostPage): Draft {
+async function continueDraft({ options, wasOpen }: PostPage): Promise<Draft> {
   const { editorType, tagContent = '', circleFromApp, ...query } = options
   const draft = getEditor(Number(editorType))
+  if (draft.loss && !wasOpen) await askAboutLoss(draft)
   const tags = tagContent && stringToJsonObject(tagContent)
   if (Array.isArray(tags)) draft.tag_content = tags
   // After a reload the draft may have another circle, which was chosen since.
