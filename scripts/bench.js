@@ -1,6 +1,7 @@
 // How fast the production build is. Ends with an error when the start has grown over its limit.
 import { chromium } from 'playwright-core'
 import { countAnswers } from './bench/answers.js'
+import { countHurried } from './bench/hurry.js'
 import { measureLink, SHARED } from './bench/links.js'
 import { measureMemory } from './bench/memory.js'
 import { LISTS, measureScrolling } from './bench/scrolling.js'
@@ -19,6 +20,8 @@ const app = await serveBuild()
 
 console.log('Answers that pages wait for')
 const pages = await countAnswers(browser, app)
+console.log('Commands between a quick tap and what it opens')
+const hurried = await countHurried(browser, app)
 
 // The measures take turns, so that a busy moment of the machine weighs on a figure and on its floor alike.
 const short = { start: [], article: [], goods: [], sharedArticle: [], sharedGoods: [] }
@@ -53,6 +56,9 @@ Dropped frames in 500 cards of the feed    ${besideStillList(long.feed)}
 Dropped frames in 500 cards of the mall    ${besideStillList(long.mall)}
 Memory after 30 articles, goods and chats  ${besideCompiledCode(long.first, '10 %')}
 Memory after a further 30                  ${besideCompiledCode(long.further, 'level')}
+Commands from buying a goods to the order  ${hurried.goods} (aim: 4)
+From three taps in the cart to the order   ${hurried.cart} (aim: 9)
+From the first card to its article         ${hurried.article} (aim: 3)
 Pages that wait for more than 3 answers    ${countOver(3)} of ${pages.length} (aim: 0)
 Pages that wait for more than 2 answers    ${countOver(2)} (aim: 10)
 ${worst(10)}
