@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage } from '../support/actions.ts'
+import { button, field, logInHere, press, says, shownPage } from '../support/actions.ts'
 import { serveApp } from '../support/browser.ts'
 
 const { open, signedIn } = await serveApp()
@@ -70,6 +70,19 @@ test('a parent at a desk signs in, reads, likes, shares and buys without a mouse
   await choose(button('提交订单'))
   await says(page, '支付成功')
   await expect.poll(() => hasFocus(shown.getByRole('region', { name: '支付成功' }))).toBe(true)
+})
+
+test('the button to which a login leads back has a ring for whoever uses keys, and none for a finger', async () => {
+  const page = await open('/#/mall-sub-pack/mall-product-detail?productId=1001')
+  await press(page, '立即购买')
+  await logInHere(page)
+  const buy = button(shownPage(page), '立即购买').and(page.locator(':focus'))
+  await buy.waitFor()
+  const ring = () => buy.evaluate((it) => getComputedStyle(it).outlineStyle)
+  expect(await ring()).toBe('none')
+  await page.keyboard.press('Shift+Tab')
+  await page.keyboard.press('Tab')
+  expect(await ring()).toBe('solid')
 })
 
 const enter = (page: Locator, name: string) =>

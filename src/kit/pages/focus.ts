@@ -53,6 +53,20 @@ export function followFocus() {
   })
 }
 
+/**
+ * After typing in a field a browser also rings what a script gives the focus, such as the button to which a page comes back.
+ * While the user goes by finger or mouse, `data-pointing` tells the styles to leave the ring out.
+ */
+export function followPointer() {
+  const { dataset } = document.documentElement
+  addEventListener('pointerdown', () => (dataset.pointing = ''), { capture: true })
+  const endByKey = ({ key, target }: KeyboardEvent) => {
+    const isTyping = key !== 'Tab' && target instanceof Element && target.matches(FIELDS)
+    if (!isTyping) delete dataset.pointing
+  }
+  addEventListener('keydown', endByKey, { capture: true })
+}
+
 /** Answers a function that gives the focus back to what has it now, or to what stands in its place by then. */
 export function keepFocus() {
   const holder = document.activeElement
