@@ -1,9 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { type ModalOptions, showModal } from '@/kit/overlays'
+import { currentLoading } from '@/kit/overlays/notices'
 import { back, replace } from '@/kit/pages'
 import { settings } from '@/settings'
-import { fakeServer, refusal } from '@/testing/fakeServer'
+import { fakeServer, pending, refusal } from '@/testing/fakeServer'
 import { testArticle } from '@/testing/testArticle'
 import { actAs, toastText } from '@/testing/user'
 import { deleteMews, modifyContent } from './ownArticle'
@@ -35,6 +36,17 @@ it.each([
   expect(server.arrived.map(({ name, data }) => [name, data])).toEqual(Array(2).fill([path, { id }]))
   expect(getTemporaryConfig('deletFeeds')).toEqual({ isRefresh: true, index: 3 })
   expect(getTemporaryConfig('deletAnswers')).toEqual({ isRefresh: true, id })
+})
+
+it('lets nothing else be done while it deletes', async () => {
+  const answer = pending<object>()
+  fakeServer({ DeleteMyThread: answer.answer })
+  deleteMews('t1', 0)
+  const deletion = asked().success?.({ confirm: true, cancel: false })
+  expect(currentLoading.value?.mask).toBe(true)
+  answer.resolve({})
+  await deletion
+  expect(currentLoading.value).toBeUndefined()
 })
 
 it('opens the editor only for what it can edit', async () => {

@@ -6,6 +6,7 @@ import { setClipboardData } from '@/core/phone/nativeBridge'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextByLang } from '@/core/tables/texts'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { getCurrPageUrl } from '@/core/use/pageStack'
 import { showModal } from '@/kit/overlays'
 import { back, replace } from '@/kit/pages'
@@ -24,7 +25,8 @@ interface Deletion {
 
 /** Deletes the content once the author has confirmed it. `index` is its place in the list that opened it. */
 export function deleteMews(id: string, index: number, deletion: Deletion = {}) {
-  const { content = '请问确认要删除吗', remove = removeArticle, leave = back } = deletion
+  const { content = '请问确认要删除吗', leave = back } = deletion
+  const remove = oneAtATime(deletion.remove ?? removeArticle)
   showModal({
     content,
     async success({ confirm }) {
