@@ -5,6 +5,7 @@ export { decode, type Query, type QueryValues } from './pages/address'
 export {
   onBackPress,
   onHide,
+  onLeave,
   onLoad,
   onPageScroll,
   onPullDown,
@@ -17,6 +18,7 @@ export {
   usePage,
 } from './pages/hooks'
 export {
+  asksFirst,
   back,
   isRegistered,
   linkTo,

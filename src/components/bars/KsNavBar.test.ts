@@ -5,7 +5,12 @@ import { pressBack, type StackEntry, stack, switchTab } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
 import KsNavBar from './KsNavBar.vue'
 
-vi.mock('@/kit/pages', () => ({ pressBack: vi.fn(), stack: vi.fn(), switchTab: vi.fn() }))
+vi.mock('@/kit/pages', () => ({
+  asksFirst: vi.fn(),
+  pressBack: vi.fn(),
+  stack: vi.fn(),
+  switchTab: vi.fn(),
+}))
 vi.mock('@/kit/phone/device', async (original) => ({ ...(await original<object>()), trackEvent: vi.fn() }))
 
 const onBack = vi.fn()

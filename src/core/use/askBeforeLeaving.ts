@@ -1,15 +1,15 @@
 import { ask } from '@/kit/overlays'
-import { back, onBackPress } from '@/kit/pages'
+import { back, onLeave } from '@/kit/pages'
 
-/** Back out of a form in which the user has changed something asks first. */
+/** The way out of a form in which the user has changed something asks first. */
 export function askBeforeLeaving(isChanged: () => boolean, question = '确认放弃已填写的内容？') {
-  onBackPress(() => {
+  onLeave((goHome) => {
     if (!isChanged()) return false
-    void leave()
+    void leave(goHome)
     return true
   })
 
-  async function leave() {
-    if (await ask(question)) await back()
+  async function leave(go: () => unknown = back) {
+    if (await ask(question)) await go()
   }
 }

@@ -54,3 +54,9 @@ export const onPullDown = (hook: () => unknown) => void listen('pullDown', hook)
 
 /** The back key or the arrow of the kit's title bar was pressed; true keeps the page. */
 export const onBackPress = (hook: () => boolean) => void listen('backPress', hook)
+
+/**
+ * As onBackPress, for a page that asks before it gives up what the user has entered: the house in a title bar runs it too,
+ * and gives it the way home.
+ */
+export const onLeave = (hook: (goHome?: () => unknown) => boolean) => void listen('leave', hook)

@@ -101,7 +101,10 @@ function openTypedAddress() {
 }
 
 /** An open dialog takes the back key first, then the hooks of the page. */
-const isBackTaken = () => closeTopLayer() || Boolean(topPage.value?.run('backPress').includes(true))
+const isBackTaken = () => closeTopLayer() || asksFirst() || Boolean(topPage.value?.run('backPress').includes(true))
+
+/** Whether the page asks the user first, who wants to leave it, for the home tab if a way there is given. */
+export const asksFirst = (goHome?: () => unknown) => Boolean(topPage.value?.run('leave', goHome).includes(true))
 
 let lastMove: Promise<unknown> = Promise.resolve()
 

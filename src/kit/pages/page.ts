@@ -35,6 +35,7 @@ export interface PageEvents {
   pageScroll: [top: number]
   tabItemTap: []
   backPress: []
+  leave: [goHome?: () => unknown]
 }
 
 type LifeEvent = 'load' | 'show' | 'hide' | 'unload'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { shownPage } from '../../support/actions.ts'
+import { field, press, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { origin, open, signedIn } = await serveApp()
@@ -46,5 +46,15 @@ test('a thread with a vote goes into its circle, with a rating of the app and th
   const { data } = request.postDataJSON()
   expect(data).toMatchObject({ circle: 'c102', star: 8, cost: 3500, lower_age: 6, upper_age: 18, item_ids: ['a1'] })
   expect(JSON.parse(data.contentHtml)).toContainEqual(expect.objectContaining({ type: 'edu_vote' }))
+  await page.waitForURL(/pages\/index\/index$/)
+})
+
+test('the house over a form that stands alone asks before it gives up what was entered', async () => {
+  const page = await open('/#/community/post/vote', await signedIn())
+  await field(page, /投票标题/).fill('寒假去哪儿')
+  await press(page, '回首页')
+  await tap(page, '取消')
+  await press(page, '回首页')
+  await tap(page, '确认')
   await page.waitForURL(/pages\/index\/index$/)
 })

@@ -9,7 +9,7 @@ import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { listOf, number, shaped } from '@/kit/check'
 import { ask } from '@/kit/overlays'
-import { back, onBackPress, onShow, push, type Query, replace, stack } from '@/kit/pages'
+import { back, onLeave, onShow, push, type Query, replace, stack } from '@/kit/pages'
 import type { DocumentDetail } from './documents/documentDetail'
 import { districtOf, documentsOf, type FolderDocument, getNewTestFolderInfo } from './folders'
 import type { StudentStatusFolder } from './records'
@@ -85,23 +85,22 @@ export function useFolder({ id, states = '', share }: Query) {
     else if (Array.isArray(outcome)) fullList.value = outcome
   }
 
-  async function askToSave() {
+  async function askToSave(leave: () => unknown) {
     const [yes, no] = await Promise.all([getTextById('common_save'), getTextById('common_not_save')])
     const wantsToSave = await ask('即将退出工具，是否保存？', yes, no)
     if (wantsToSave) await save()
-    else if (wantsToSave === false) backMain()
+    else if (wantsToSave === false) leave()
   }
 
   /** True when there is something to lose, and the user is asked first. */
-  function holdsBack() {
+  function holdsBack(leave: () => unknown = backMain) {
     const isUnsaved = record.value !== undefined && (!id || marksOf(record.value.folder) !== record.value.savedMarks)
-    if (isUnsaved) void askToSave()
+    if (isUnsaved) void askToSave(leave)
     return isUnsaved
   }
-  onBackPress(holdsBack)
+  onLeave(holdsBack)
 
-  const goBack = () => holdsBack() || back()
   const testAgain = () => replace('/packageTools/student_status/student_status_tools', shareQuery)
 
-  return { record, documents, fullList, openDocument, save, goBack, testAgain }
+  return { record, documents, fullList, openDocument, save, testAgain }
 }

@@ -11,7 +11,7 @@ import { useChoice } from '@/core/use/useChoice'
 import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { useRecord } from '@/core/use/useRecord'
 import { ask, toast } from '@/kit/overlays'
-import { back, onBackPress, push, usePage } from '@/kit/pages'
+import { back, onLeave, push, usePage } from '@/kit/pages'
 import { readDraft, removeDraft, saveDraft } from './draft'
 import { type ProofWork, toProofRefs } from './proofWork'
 import type { SettlementQuota } from './records'
@@ -111,7 +111,7 @@ export function useClaimForm() {
     await back()
   }
 
-  onBackPress(() => {
+  onLeave(() => {
     const hasInput = !isSent.value && pictures.value.length + works.value.length > 0
     if (hasInput) void offerToSave()
     return hasInput
