@@ -94,3 +94,22 @@ test('two ticked lines become two requests, which are cancelled unless they have
   await press(page, /处理中/)
   await expect.poll(() => cards(page).count()).toBe(5)
 })
+
+test('a rating that is changed after its reply was lost makes room for a centre that no longer asks for one', async () => {
+  const page = await open(`${AFTER_SALE}/after-sale?type=2`, await signedIn())
+  await tap(cards(page), '售后评价')
+  await page.getByRole('radio', { name: '5星' }).tap()
+  const sent = '**/cmd_shop_sale_service_buyer_comment'
+  await page.route(sent, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await press(page, '提交评价')
+  await says(page, '请切换网络重试')
+  await page.unroute(sent)
+  await page.getByRole('radio', { name: '4星' }).tap()
+  await press(page, '提交评价')
+  await says(page, '状态已变化，请重新查看')
+  await page.waitForURL(/after-sale\?type=2$/)
+  await says(page, '暂无搜索结果')
+})
