@@ -1,9 +1,10 @@
 import { sendOnce } from '@/core/client/once'
-import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/client/requests'
+import { checkRsp, requestBody, sendRequest } from '@/core/client/requests'
 import { getDeviceId } from '@/core/phone/statistics'
 import type { Flag } from '@/core/server/contract'
 import type { PublicProfile, SeenMarks, UserProfile } from '@/core/session/records'
 import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
+import { USED_CODE } from './usedCode'
 
 /** The signed-in user's own profile, or the public one of an author. Nothing when it could not be read. */
 export function getUserInfo(authorId?: '', seen?: SeenMarks): Promise<UserProfile | undefined>
@@ -11,9 +12,6 @@ export function getUserInfo(authorId: string): Promise<PublicProfile | undefined
 export function getUserInfo(authorId = '', seen: SeenMarks = {}): Promise<PublicProfile | undefined> {
   return requestBody('myInfo', { author_id: authorId, ...seen })
 }
-
-/** A code from an SMS is refused when it's too old, and when it has done its work. */
-const USED_CODE = [errorCode.ERR_VERIFY_CODE_EXPIRED, errorCode.ERR_INVALID_VERFIY_CODE]
 
 export const modifyPhone = (phone: string, verify_code: string) =>
   sendOnce(
@@ -24,9 +22,12 @@ export const modifyPhone = (phone: string, verify_code: string) =>
 
 /** The first number of an account brings a new token, for which it takes another try with a new code. */
 async function findBoundPhone(phone: string) {
-  const isBound = checkUserAuth(USER_AUTH.AUTH_PHONE) && (await getUserInfo())?.real_phone === phone
-  return isBound ? {} : undefined
+  return (await isOwnPhone(phone)) ? {} : undefined
 }
+
+/** Whether the signed-in user has that number */
+export const isOwnPhone = async (phone: string) =>
+  checkUserAuth(USER_AUTH.AUTH_PHONE) && (await getUserInfo())?.real_phone === phone
 
 /** Takes the digest of the new password. */
 export const modifyPassword = (phone: string, password: string, verify_code: string) =>

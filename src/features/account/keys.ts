@@ -11,7 +11,7 @@ declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The login was opened on the way to the gift codes. */
     isConversion: boolean
-    /** The number that somebody has typed elsewhere and needs an account for, with its SMS code, which still counts */
+    /** The number that somebody has typed elsewhere and is to sign in with, and its SMS code if that still counts */
     phoneToRegister: { phone: string; code: string }
     /** The tab that the user saw last */
     lastTabPage: 'index' | 'my' | 'collection'

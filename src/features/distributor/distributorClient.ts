@@ -3,6 +3,7 @@ import { errorCode, requestBody, requestReply, sendRequest } from '@/core/client
 import { completeLogin, requireCredentials } from '@/core/client/signInAndOut'
 import { getUpImageFullUrl } from '@/core/server/pictures'
 import { requestOwn } from '@/core/user/requestOwn'
+import { withCode } from '@/core/user/usedCode'
 import { eDistributorParam } from './enums'
 
 const SIGNS_IN: number[] = [
@@ -29,11 +30,8 @@ export async function applyDistributorCheck(invite_id: string, phone: string, ve
 
 /** The code of the reply, what the applicant has spent, and the end of a ban. It signs in the owner of the number. */
 export async function applyDistributor(invite_id: string, phone: string, verify_code: string) {
-  const { retcode, body } = await sendRequest(
-    'applyDistributor',
-    { invite_id, phone, verify_code },
-    { showError: false },
-  )
+  const data = { invite_id, phone, verify_code }
+  const { retcode, body } = await withCode(data, sendRequest('applyDistributor', data, { showError: false }))
   const { uid, token } = body ?? {}
   if (SIGNS_IN.includes(retcode) && uid && token) completeLogin(requireCredentials({ uid, token }))
   if (retcode === errorCode.ERR_DISTRUBUTOR_APPLY_EXISTS) await alertErrorString(retcode, 'distributors_already_exist')

@@ -5,7 +5,7 @@ import { writeStorage } from '@/kit/io/storage'
 import { toast } from '@/kit/overlays'
 import { back, replace, stack } from '@/kit/pages'
 import { trackEvent } from '@/kit/phone/device'
-import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
+import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { useLoginForm } from './useLoginForm'
 
@@ -18,11 +18,11 @@ const member = (is_new: number) => ({ uid: 'm', token: 'member-2', is_new })
 
 /** A user who has typed a number and a code. */
 async function openForm(reply: Answers['loginByPwd'] & Answers['reg'], query: Record<string, string> = {}) {
-  const { arrived } = fakeServer({ reg: reply, loginByPwd: reply, updateUserPushNotifyId: {} })
+  const { arrived, answer } = fakeServer({ reg: reply, loginByPwd: reply, updateUserPushNotifyId: {} })
   const login = useLoginForm({ query, isConversion: false })
   await getParamValue(ParamEnum.PASSWORD_MIN_LENGTH)
   Object.assign(login.form, { phone, code: '1234' })
-  return { ...login, arrived }
+  return { ...login, arrived, answer }
 }
 
 beforeEach(() => {
@@ -68,6 +68,16 @@ describe('a login by code', () => {
     await clickLoginBtn()
     expect(vi.mocked(toast).mock.lastCall![0].title).toBe(message)
     expect(form).toMatchObject({ phone, ...expected })
+  })
+
+  it('may have worked when its answer was lost, and then needs a new code', async () => {
+    const { clickLoginBtn, form, answer } = await openForm(offline)
+    form.code = '4321'
+    await clickLoginBtn()
+    answer({ reg: refusal(10036) })
+    await clickLoginBtn()
+    expect(toast).toHaveBeenLastCalledWith({ title: '可能已注册或登录成功，请用新的验证码登录', duration: 3000 })
+    expect(form).toMatchObject({ phone, code: '', secretError: '验证码已使用，请重新获取' })
   })
 })
 

@@ -8,6 +8,7 @@ import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePromised } from '@/core/use/usePromised'
 import { phoneLogin } from '@/core/user/loginMgr'
+import { mayHaveWorked } from '@/core/user/usedCode'
 import { boolean } from '@/kit/check'
 import { md5 } from '@/kit/io/md5'
 import { readStorage } from '@/kit/io/storage'
@@ -57,11 +58,15 @@ export function useLoginForm(purpose: LoginPurpose) {
   }
 
   async function loginByCode() {
-    const reply = await phoneLogin({ phone: form.phone, verify_code: form.code })
+    const proof = { phone: form.phone, verify_code: form.code }
+    const reply = await phoneLogin(proof)
     if (checkRsp(reply)) return enterByCode(purpose, reply.body.is_new === 1)
     if (!WRONG_CODE.includes(reply.retcode)) return tellRefusal(reply.retcode)
-    toast({ title: '验证码错误', duration: 3000 })
-    Object.assign(form, { code: '', secretError: getErrorString(reply.retcode) })
+    const [title, secretError] = mayHaveWorked(reply.retcode, proof)
+      ? ['可能已注册或登录成功，请用新的验证码登录', '验证码已使用，请重新获取']
+      : ['验证码错误', getErrorString(reply.retcode)]
+    toast({ title, duration: 3000 })
+    Object.assign(form, { code: '', secretError })
   }
 
   return { form, isComplete, checkPhoneOrPass, clickLoginBtn, refusePhone }

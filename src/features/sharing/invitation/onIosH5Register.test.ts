@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { errorCode } from '@/core/client/requests'
 import { userInfo } from '@/core/session/userInfo'
 import { relaunch } from '@/kit/pages'
-import { fakeServer, refusal } from '@/testing/fakeServer'
+import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { toastText } from '@/testing/user'
 import { readInvitation } from './invitation'
 import { onIosH5Register } from './onIosH5Register'
@@ -37,4 +37,12 @@ test.each([
   fakeServer(answers)
   await onIosH5Register(invitation, PHONE, code)
   expect([toastText(), vi.mocked(relaunch).mock.calls]).toEqual([message, []])
+})
+
+test('who has perhaps been registered by a try without an answer is led to the login', async () => {
+  const { answer } = fakeServer({ cmdInviteDownload: {}, reg: offline })
+  await onIosH5Register(invitation, PHONE, '4321')
+  answer({ reg: refusal(errorCode.ERR_VERIFY_CODE_EXPIRED) })
+  await onIosH5Register(invitation, PHONE, '4321')
+  expect(relaunch).toHaveBeenCalledExactlyOnceWith('/pages/login/login')
 })

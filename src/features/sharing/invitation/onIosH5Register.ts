@@ -1,6 +1,7 @@
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { phoneLogin } from '@/core/user/loginMgr'
+import { mayHaveWorked } from '@/core/user/usedCode'
 import { VERIFY_CODE_LEGNTH } from '@/features/account'
 import { toast } from '@/kit/overlays'
 import { relaunch } from '@/kit/pages'
@@ -19,7 +20,10 @@ export const onIosH5Register = oneAtATime(async (invitation: Invitation, phone: 
     const { retcode } = await sendRequest('cmdInviteDownload', creditOf(invitation, phone))
     if (!CREDITED.includes(retcode)) return tellRefusal(retcode)
   }
-  const reply = await phoneLogin({ phone, verify_code: inputCode })
-  if (checkRsp(reply)) await relaunch('/pages/index/index')
-  else await tellRefusal(reply.retcode)
+  const proof = { phone, verify_code: inputCode }
+  const reply = await phoneLogin(proof)
+  if (checkRsp(reply)) return relaunch('/pages/index/index')
+  if (!mayHaveWorked(reply.retcode, proof)) return tellRefusal(reply.retcode)
+  await relaunch('/pages/login/login')
+  toast({ title: '可能已注册成功，请登录' })
 })

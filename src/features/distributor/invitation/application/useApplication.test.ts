@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { errorCode } from '@/core/server/errorCode'
 import { USER_AUTH } from '@/core/session/userAuth'
-import { type Answers, fakeServer, refusal } from '@/testing/fakeServer'
+import { shown } from '@/kit/overlays/shown'
+import { type Answers, fakeServer, offline, refusal } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs, toastText } from '@/testing/user'
 import { useApplication } from './useApplication'
@@ -44,4 +45,30 @@ test.each([
   await Promise.all([onAgree(), onAgree()])
   expect([form.dialog, toastText()]).toEqual([dialog, said])
   expect(server.sent('applyDistributor')).toEqual([{ invite_id: 'u1', phone: FILLED.phone, verify_code: FILLED.code }])
+})
+
+test.each([
+  ['its applicant, who is signed in, gets the success', USER_AUTH.AUTH_PHONE, 'success', []],
+  ['a visitor is led to the login', USER_AUTH.VISTOR, '', ['申请可能已成功，请登录后查看']],
+])('after an application without an answer has used the code up, %s', async (_, level, dialog, asked) => {
+  const { form, onAgree, onApplyDistributor, server } = filledIn({ applyDistributor: offline })
+  actAs(level)
+  Object.assign(form, { code: `432${level}` })
+  await onAgree()
+  server.answer({
+    applyDistributorCheck: refusal(errorCode.ERR_VERIFY_CODE_EXPIRED),
+    checkIsDistrobitor: { is_dis: 1 },
+    myInfo: { real_phone: FILLED.phone },
+  })
+  await onApplyDistributor()
+  expect([form.dialog, form.codeError]).toEqual([dialog, ''])
+  expect(shown).toMatchObject(asked.map((content) => ({ props: { content } })))
+})
+
+test('the code stays for a new visitor, who stands in when the session has run out, but not after a login', () => {
+  const { form } = filledIn({})
+  actAs(USER_AUTH.VISTOR, 'next')
+  expect(form.code).toBe(FILLED.code)
+  actAs(USER_AUTH.AUTH_PHONE)
+  expect(form.code).toBe('')
 })
