@@ -1,17 +1,32 @@
+import { ref, watch } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { onStoredElsewhere } from '@/kit/io/storage'
+import { usePage } from '@/kit/pages'
 import { keepPagesForLostUser } from './lostUser'
 import { readStoredUsers } from './storedUser'
-import { isLogin } from './userAuth'
+import { checkUserAuth, isLogin, USER_AUTH } from './userAuth'
 import { userInfo } from './userInfo'
+
+/** How often another tab has signed a user in where this one had a visitor */
+const logins = ref(0)
 
 /** The tabs of a browser have one user: a login or logout in one of them counts in all. */
 export function followOtherTabs() {
   onStoredElsewhere('userInfo', () => {
     const stored = readStoredUsers()
     const before = userInfo.getUid
+    const wasSignedIn = checkUserAuth(USER_AUTH.REGISTED)
     if (stored.currUsr !== before) keepPagesForLostUser()
     userInfo.commit('followStored', stored)
     if (userInfo.getUid !== before && isLogin()) sendEvent(eEventType.LOGIN_SUCCESS)
+    if (!wasSignedIn && checkUserAuth(USER_AUTH.REGISTED)) logins.value++
   })
+}
+
+/** Runs when another tab has signed in the user for whom this page waits, as soon as she sees it. */
+export function onLoginElsewhere(hook: () => void) {
+  const { active } = usePage()
+  const before = logins.value
+  const isDone = () => logins.value > before && active.value && checkUserAuth(USER_AUTH.REGISTED)
+  watch(isDone, (isDone) => isDone && hook())
 }

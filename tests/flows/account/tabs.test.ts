@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { logInHere, says, shownPage, tap } from '../../support/actions.ts'
+import { field, logInHere, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
+const { origin, open, signedIn, smsCode } = await serveApp()
 
 const HOME = /#\/pages\/index\/index$/
 
@@ -49,4 +49,31 @@ test('whoever has signed in by another tab gets past the login by a reload', asy
   await other.waitForURL(HOME)
   await first.reload()
   await first.waitForURL(HOME)
+})
+
+test.each([
+  ['the home tab', '/', HOME],
+  ['the page that needs it', '/#/mine/order/order', /#\/mine\/order\/order$/],
+])('a login in one tab leads the other one on from the login to %s', async (_, path, goal) => {
+  const first = await open(path)
+  await first.waitForURL(/login/)
+  await logInHere(await openTab(first, '/#/pages/login/login'))
+  await first.waitForURL(goal)
+})
+
+test('whoever is about to register a number stays at the login when another tab signs somebody in', async () => {
+  const first = await open('/#/mine/distributor/apply/apply?userId=10003')
+  await tap(first, '立即申请')
+  await field(first, /手机号/).fill('13912340001')
+  await Promise.all([first.waitForResponse(/auth_code/), tap(first, /验证码/)])
+  await field(first, /验证码/).fill(await smsCode('13912340001'))
+  await tap(first, '提交申请')
+  await tap(first, '去注册')
+  await first.waitForURL(/login/)
+
+  const other = await openTab(first, '/#/pages/login/login')
+  await logInHere(other)
+  await other.waitForURL(HOME)
+  await press(first, '登录')
+  await first.waitForURL(/apply\?userId=10003/)
 })

@@ -20,9 +20,10 @@ import { goBackPage, type LoginPurpose, welcome } from './loginReturn'
 
 /** A phone number with an SMS code, which also makes an account, or with a password. */
 export function useLoginForm(purpose: LoginPurpose) {
+  const toRegister = take('phoneToRegister')
   const form = reactive({
     ...{ isByPassword: false, phone: '', phoneError: '', code: '', password: '', secretError: '' },
-    ...take('phoneToRegister'),
+    ...toRegister,
   })
   const passwordMinLength = usePromised(getParamValue(ParamEnum.PASSWORD_MIN_LENGTH), 0)
 
@@ -44,11 +45,19 @@ export function useLoginForm(purpose: LoginPurpose) {
     form.secretError = await getTextById(form.isByPassword ? password : 'properties_send_number_not_correct')
   }
 
-  const clickLoginBtn = oneAtATime(async () => {
-    if (!isMobileNumber(form.phone)) return refusePhone()
-    if (!isSecretLongEnough.value) return refuseSecret()
-    return form.isByPassword ? loginByPassword() : loginByCode()
+  const oneLogin = oneAtATime(async (login: () => unknown) => {
+    await login()
   })
+
+  const clickLoginBtn = () =>
+    oneLogin(() => {
+      if (!isMobileNumber(form.phone)) return refusePhone()
+      if (!isSecretLongEnough.value) return refuseSecret()
+      return form.isByPassword ? loginByPassword() : loginByCode()
+    })
+
+  /** For a login by another tab. A number that somebody wants to register still needs its own. */
+  const followLogin = () => toRegister || oneLogin(() => void goBackPage(purpose, true))
 
   async function loginByPassword() {
     const reply = await phoneLogin({ phone: form.phone, password: md5(form.password) })
@@ -69,7 +78,7 @@ export function useLoginForm(purpose: LoginPurpose) {
     Object.assign(form, { code: '', secretError })
   }
 
-  return { form, isComplete, checkPhoneOrPass, clickLoginBtn, refusePhone }
+  return { form, isComplete, checkPhoneOrPass, clickLoginBtn, followLogin, refusePhone }
 }
 
 function enterByCode(purpose: LoginPurpose, isNew: boolean) {
