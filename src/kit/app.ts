@@ -4,7 +4,7 @@ import { followTaps } from './browser/taps'
 import { followZoom } from './browser/zoom'
 import { followEscape } from './overlays/layers'
 import type { Query } from './pages/address'
-import { followFocus, followPointer } from './pages/focus'
+import { followFocus } from './pages/focus'
 import { readAddress } from './pages/history'
 import { followKeyboard } from './pages/keyboard'
 import { startPages } from './pages/moves'
@@ -49,7 +49,6 @@ export function startApp() {
   followKeyboard()
   followTaps()
   followFocus()
-  followPointer()
   addEventListener('keydown', ({ key }) => key === 'Tab' && requestAnimationFrame(uncoverFocus))
   followEscape()
   followZoom()

@@ -20,20 +20,8 @@ interface Once<Body> {
 
 type OnceReply<Name extends ActionName> = Success<Partial<BodyOf<Name>>> | Refusal<object>
 
-/** What got no answer, so that the server may have obeyed it */
+/** The actions that got no answer, so that the server may have obeyed them */
 const unanswered = new Set<string>()
-
-/** Remembers an attempt without an answer, by what a second one will have in common with it. */
-export async function noteUnanswered<Reply>(attempt: string, reply: Promise<Reply>): Promise<Reply> {
-  try {
-    return await reply
-  } catch (error) {
-    if (!(error instanceof NotSent)) unanswered.add(attempt)
-    throw error
-  }
-}
-
-export const mayBeDone = (attempt: string) => unanswered.has(attempt)
 
 /** As sendRequest, but what the server has done already ends as a success. */
 export async function sendOnce<Name extends ActionName>(
@@ -45,14 +33,19 @@ export async function sendOnce<Name extends ActionName>(
   let outcome: Partial<BodyOf<Name>> | undefined
 
   async function isRefused(code: number) {
-    if (codes.includes(code) && (always || mayBeDone(action))) outcome = await findOutcome()
+    if (codes.includes(code) && (always || unanswered.has(action))) outcome = await findOutcome()
     return !outcome
   }
 
-  const reply = await noteUnanswered(action, sendRequest(name, data, { showError: isRefused }))
-  if (!outcome && !checkRsp(reply)) return reply
-  unanswered.delete(action)
-  return outcome ? { retcode: errorCode.OK, body: outcome } : reply
+  try {
+    const reply = await sendRequest(name, data, { showError: isRefused })
+    if (!outcome && !checkRsp(reply)) return reply
+    unanswered.delete(action)
+    return outcome ? { retcode: errorCode.OK, body: outcome } : reply
+  } catch (error) {
+    if (!(error instanceof NotSent)) unanswered.add(action)
+    throw error
+  }
 }
 
 /** Answers whether it is done. A refusal gets a message, by choice the screen's own. */

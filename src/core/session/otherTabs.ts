@@ -1,14 +1,13 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { onStoredElsewhere } from '@/kit/io/storage'
-import { usePage } from '@/kit/pages'
 import { keepPagesForLostUser } from './lostUser'
 import { readStoredUsers } from './storedUser'
 import { checkUserAuth, isLogin, USER_AUTH } from './userAuth'
 import { userInfo } from './userInfo'
 
 /** How often another tab has signed a user in where this one had a visitor */
-const logins = ref(0)
+export const loginsElsewhere = ref(0)
 
 /** The tabs of a browser have one user: a login or logout in one of them counts in all. */
 export function followOtherTabs() {
@@ -19,14 +18,6 @@ export function followOtherTabs() {
     if (stored.currUsr !== before) keepPagesForLostUser()
     userInfo.commit('followStored', stored)
     if (userInfo.getUid !== before && isLogin()) sendEvent(eEventType.LOGIN_SUCCESS)
-    if (!wasSignedIn && checkUserAuth(USER_AUTH.REGISTED)) logins.value++
+    if (!wasSignedIn && checkUserAuth(USER_AUTH.REGISTED)) loginsElsewhere.value++
   })
-}
-
-/** Runs when another tab has signed in the user for whom this page waits, as soon as she sees it. */
-export function onLoginElsewhere(hook: () => void) {
-  const { active } = usePage()
-  const before = logins.value
-  const isDone = () => logins.value > before && active.value && checkUserAuth(USER_AUTH.REGISTED)
-  watch(isDone, (isDone) => isDone && hook())
 }

@@ -1,10 +1,9 @@
 import { sendOnce } from '@/core/client/once'
-import { checkRsp, requestBody, sendRequest } from '@/core/client/requests'
+import { checkRsp, errorCode, requestBody, sendRequest } from '@/core/client/requests'
 import { getDeviceId } from '@/core/phone/statistics'
 import type { Flag } from '@/core/server/contract'
 import type { PublicProfile, SeenMarks, UserProfile } from '@/core/session/records'
 import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
-import { USED_CODE } from './usedCode'
 
 /** The signed-in user's own profile, or the public one of an author. Nothing when it could not be read. */
 export function getUserInfo(authorId?: '', seen?: SeenMarks): Promise<UserProfile | undefined>
@@ -12,6 +11,9 @@ export function getUserInfo(authorId: string): Promise<PublicProfile | undefined
 export function getUserInfo(authorId = '', seen: SeenMarks = {}): Promise<PublicProfile | undefined> {
   return requestBody('myInfo', { author_id: authorId, ...seen })
 }
+
+/** A code from an SMS is refused when it's too old, and when it has done its work. */
+export const USED_CODE: number[] = [errorCode.ERR_VERIFY_CODE_EXPIRED, errorCode.ERR_INVALID_VERFIY_CODE]
 
 export const modifyPhone = (phone: string, verify_code: string) =>
   sendOnce(

@@ -14,7 +14,6 @@ import { sharedPageType } from '@/core/share/shareLinks'
 import { systemInfo, trackEvent } from '@/kit/phone/device'
 import { modifyPhone, resetPassword } from './accountClient'
 import { setNewUserRewardInfo } from './newUserRewards'
-import { withCode } from './usedCode'
 
 export { loginOut } from '@/core/client/signInAndOut'
 
@@ -56,7 +55,7 @@ export async function phoneLogin(
 
 async function codeLogin(login: { phone: string; verify_code: string }, options?: ErrorOption) {
   const data = { ...login, device_id: statistics.getDeviceId(), attribution: loginAttribution() }
-  const reply = await withCode(login, sendRequest('reg', data, options))
+  const reply = await sendRequest('reg', data, options)
   const share = take('distributorShare') // left by the visitor, whose values are out of reach after the login
   if (!checkRsp(reply)) return reply
   setNewUserRewardInfo(reply.body.be_invited_reward_list)

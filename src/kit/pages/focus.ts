@@ -33,12 +33,18 @@ function placeOf(element: Element | null): Place {
   return [{ element, before: siblings.slice(0, siblings.indexOf(element)) }, ...placeOf(element.parentElement)]
 }
 
-/** When what has the focus goes, is hidden or disabled, a browser gives the focus to nobody, and keys do nothing. */
+/**
+ * When what has the focus goes, is hidden or disabled, a browser gives the focus to nobody, and keys do nothing. And after
+ * typing it rings also what a script gives the focus: `data-pointing` tells the styles to leave that out for a finger.
+ */
 export function followFocus() {
+  const { dataset } = document.documentElement
+  addEventListener('pointerdown', () => (dataset.pointing = ''))
   const isLost = () => document.activeElement === document.body
   let isTabbing = false // Behind the last control Tab leaves the page on purpose.
-  addEventListener('keydown', ({ key }) => {
+  addEventListener('keydown', ({ key, target }) => {
     isTabbing = key === 'Tab'
+    if (isTabbing || !(target as Element).matches(FIELDS)) delete dataset.pointing
     setTimeout(() => {
       isTabbing = false
     })
@@ -51,20 +57,6 @@ export function followFocus() {
       if (isLost() && !handOn(place)) [...document.querySelectorAll(FRAMES)].reverse().some(takesFocus)
     })
   })
-}
-
-/**
- * After typing in a field a browser also rings what a script gives the focus, such as the button to which a page comes back.
- * While the user goes by finger or mouse, `data-pointing` tells the styles to leave the ring out.
- */
-export function followPointer() {
-  const { dataset } = document.documentElement
-  addEventListener('pointerdown', () => (dataset.pointing = ''), { capture: true })
-  const endByKey = ({ key, target }: KeyboardEvent) => {
-    const isTyping = key !== 'Tab' && target instanceof Element && target.matches(FIELDS)
-    if (!isTyping) delete dataset.pointing
-  }
-  addEventListener('keydown', endByKey, { capture: true })
 }
 
 /** Answers a function that gives the focus back to what has it now, or to what stands in its place by then. */

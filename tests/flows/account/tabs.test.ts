@@ -44,10 +44,11 @@ test('a logout and a login in one tab count in all, and what was written stays w
 test('whoever has signed in by another tab gets past the login by a reload', async () => {
   const first = await open()
   await first.waitForURL(/login/)
+  await first.goto('about:blank') // as a phone's browser does with a tab that has waited
   const other = await openTab(first, '/#/pages/login/login')
   await logInHere(other)
   await other.waitForURL(HOME)
-  await first.reload()
+  await first.goBack()
   await first.waitForURL(HOME)
 })
 

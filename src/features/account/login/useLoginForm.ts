@@ -8,7 +8,7 @@ import { ParamEnum } from '@/core/tables/parameters'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePromised } from '@/core/use/usePromised'
 import { phoneLogin } from '@/core/user/loginMgr'
-import { mayHaveWorked } from '@/core/user/usedCode'
+import { mayHaveWorked, withCode } from '@/core/user/usedCode'
 import { boolean } from '@/kit/check'
 import { md5 } from '@/kit/io/md5'
 import { readStorage } from '@/kit/io/storage'
@@ -68,7 +68,7 @@ export function useLoginForm(purpose: LoginPurpose) {
 
   async function loginByCode() {
     const proof = { phone: form.phone, verify_code: form.code }
-    const reply = await phoneLogin(proof)
+    const reply = await withCode(proof, phoneLogin(proof))
     if (checkRsp(reply)) return enterByCode(purpose, reply.body.is_new === 1)
     if (!WRONG_CODE.includes(reply.retcode)) return tellRefusal(reply.retcode)
     const [title, secretError] = mayHaveWorked(reply.retcode, proof)

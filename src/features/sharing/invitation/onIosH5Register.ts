@@ -1,7 +1,7 @@
 import { checkRsp, errorCode, sendRequest, tellRefusal } from '@/core/client/requests'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { phoneLogin } from '@/core/user/loginMgr'
-import { mayHaveWorked } from '@/core/user/usedCode'
+import { mayHaveWorked, withCode } from '@/core/user/usedCode'
 import { VERIFY_CODE_LEGNTH } from '@/features/account'
 import { toast } from '@/kit/overlays'
 import { relaunch } from '@/kit/pages'
@@ -21,7 +21,7 @@ export const onIosH5Register = oneAtATime(async (invitation: Invitation, phone: 
     if (!CREDITED.includes(retcode)) return tellRefusal(retcode)
   }
   const proof = { phone, verify_code: inputCode }
-  const reply = await phoneLogin(proof)
+  const reply = await withCode(proof, phoneLogin(proof))
   if (checkRsp(reply)) return relaunch('/pages/index/index')
   if (!mayHaveWorked(reply.retcode, proof)) return tellRefusal(reply.retcode)
   await relaunch('/pages/login/login')
