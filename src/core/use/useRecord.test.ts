@@ -80,6 +80,18 @@ it('drops its value for a restart, and lets the newest answer win', async () => 
   expect(seen()).toEqual(['ready', 'newest'])
 })
 
+it.each<[Result, number]>([
+  ['a', 1],
+  [undefined, 2],
+])('hands out what is on its way, and asks again only where that answers %o', async (result, asked) => {
+  const { record, loads, answer } = await setUp()
+  const wanted = record.whenLoaded()
+  await answer(result)
+  expect(loads).toHaveLength(asked)
+  await answer('a')
+  expect([await wanted, await record.whenLoaded(), loads.length]).toEqual(['a', 'a', asked])
+})
+
 it('is loaded anew for another user, who is not left with the former one’s when that fails', async () => {
   const { loads, answer, seen } = await setUp()
   await answer('mine')

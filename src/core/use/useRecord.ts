@@ -17,6 +17,8 @@ export interface LoadedRecord<Value> {
   refresh(): Promise<void>
   /** Drops the value and loads anew, for another id or filter. */
   restart(): Promise<void>
+  /** The value for something that can't do without: waits for a load that is under way, and asks once more if it fails. */
+  whenLoaded(): Promise<Value | undefined>
 }
 
 /**
@@ -32,6 +34,7 @@ export function useRecord<Value>(
   const value = ref() as Ref<Value | undefined>
   const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
   let latestLoad = 0
+  let underWay: Promise<void> | undefined
   /** For whom the latest load has asked; nothing while it waits for the user. */
   let askedFor: string | undefined
   let owner: string | undefined
@@ -41,7 +44,12 @@ export function useRecord<Value>(
   /** A visitor stands in for the user whose form this is. */
   const isHeld = () => isForm && isLoaded() && wasAskedAsUser && !checkUserAuth(USER_AUTH.REGISTED)
 
-  async function refresh() {
+  function refresh() {
+    underWay = loadAnew()
+    return underWay
+  }
+
+  async function loadAnew() {
     if (isHeld()) return
     const thisLoad = ++latestLoad
     askedFor = undefined
@@ -75,6 +83,12 @@ export function useRecord<Value>(
     return refresh()
   }
 
+  async function whenLoaded() {
+    if (value.value === undefined) await underWay
+    if (value.value === undefined) await refresh()
+    return value.value
+  }
+
   /** A load that the server answers with "unknown user" brings a new visitor, for whom it must not repeat without end. */
   function followUser(uid: string) {
     if (askedFor === undefined || askedFor === uid || (hasTriedNewVisitor && checkUserVistor())) return
@@ -103,5 +117,6 @@ export function useRecord<Value>(
     },
     refresh,
     restart,
+    whenLoaded,
   }
 }

@@ -33,7 +33,7 @@ export function useActivityShare(selected: Readonly<Ref<ActivityInfo | undefined
   const record = useRecord(async () => (sharedId.value ? loadActivity(sharedId.value, { inAnyStatus: true }) : null), {
     auto: false,
   })
-  watch(sharedId, record.refresh)
+  watch(sharedId, record.restart)
 
   const card = computed(() => (record.value?._id === sharedId.value ? getShareInfo(record.value) : undefined))
   const { isSharing, onShare } = useScreenShare(async () => card.value)
@@ -42,7 +42,7 @@ export function useActivityShare(selected: Readonly<Ref<ActivityInfo | undefined
     // The link of a cash invitation names who gets the reward, and a visitor would leave that account behind.
     const isInvitation = selected.value && isOfTemplate(selected.value, CASH_STENCIL)
     if (isInvitation && !checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-    if (!card.value) await record.refresh()
+    await record.whenLoaded()
     isSharing.value = Boolean(card.value)
   }
 

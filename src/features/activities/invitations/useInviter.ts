@@ -12,8 +12,7 @@ export function useInviter() {
   /** A visitor signs in first: what her friends bring would go to an account that she leaves behind. */
   async function goInvitation() {
     if (!checkUserAuthAndJump(USER_AUTH.REGISTED)) return
-    if (!inviter.value) await inviter.refresh()
-    isInviting.value = Boolean(inviter.value)
+    isInviting.value = Boolean(await inviter.whenLoaded())
   }
 
   return { inviter, isInviting, goInvitation }

@@ -15,9 +15,9 @@ export function useFoundPromotables(word: () => string, searchType?: string) {
     auto: false,
     async load(anchor) {
       const keyword = word()
-      if (!bounds.value) await bounds.refresh()
-      if (!bounds.value) return
-      const query = { ...queryOf(filter, bounds.value, anchor), keyword }
+      const limits = await bounds.whenLoaded()
+      if (!limits) return
+      const query = { ...queryOf(filter, limits, anchor), keyword }
       return pageOf(await requestFound('cmdMarketPromotionItemQuery', query))
     },
   })
