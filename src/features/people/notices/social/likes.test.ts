@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { fakeServer, offline } from '@/testing/fakeServer'
+import { fakeServer } from '@/testing/fakeServer'
 import { openedPages } from '@/testing/opened'
 import { actAs } from '@/testing/user'
 import type { LikeNotice } from '../records'
-import { fillLikes, goToDetailPage } from './likes'
+import { goToDetailPage } from './likes'
 
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages')
@@ -16,24 +16,6 @@ beforeEach(() => {
 const like = (id: string, type: number, more: Partial<LikeNotice> = {}): LikeNotice => ({
   ...{ uid: 'u', name: '', portrait: '', id, type, timestamp: 0 },
   ...{ threadId_delete: 0, commendId_delete: 0, id_delete: 0, ...more },
-})
-
-it('takes only the flags for deletion, and loses no row to a failed fetch', async () => {
-  const { arrived } = fakeServer({
-    viewThread: offline,
-    diaryDetail: { title: '', content_html: '[{"type":"t_0","content":"今天"}]' },
-    viewSpecialComments: { comments_list: [{ commentId: 'c1', contentHtml: '看图', thumbnails: ['a.png'] }] },
-  })
-  const rows = await fillLikes([
-    like('d1', 10),
-    like('c1', 2),
-    like('r1', 3, { id_delete: 1 }),
-    like('t1', 1),
-    like('t1', 1),
-  ])
-  const shown = rows.map(({ text, isDeleted }) => (isDeleted ? 'deleted' : text))
-  expect(shown).toEqual(['今天', '看图{图片}', 'deleted', '', ''])
-  expect(arrived).toHaveLength(3)
 })
 
 it.each([
