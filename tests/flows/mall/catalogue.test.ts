@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, demo, signedIn } = await serveApp()
+const { origin, open, newScreen, demo, signedIn } = await serveApp()
 
 const MALL = '/#/pages/mall-hall/mall-hall'
 const DISTRIBUTOR = '13800000003'
@@ -45,6 +45,22 @@ test('a visitor reads the recommendations to their end, and finds a goods throug
   await page.goBack()
   await page.waitForURL(/mall-product-list/)
   expect(await shownPage(page).getByRole('button', { name: '佣金' }).count()).toBe(0)
+})
+
+test('the recommendations stay where they are while the goods over them arrive', async () => {
+  const page = await newScreen()
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route('**/api/cmd_shop_item_search', (search) => isAnswered.then(() => search.continue()))
+  await page.goto(origin + MALL)
+  const heading = shownPage(page).getByRole('heading', { name: '为您推荐' })
+  await heading.waitFor()
+  const place = await heading.boundingBox()
+  answer()
+  await cards(page).getByText('国标护眼台灯').waitFor()
+  expect(await heading.boundingBox()).toEqual(place)
 })
 
 test.each([MALL, '/#/mall-sub-pack/mall-product-list'])('%s drops a goods that turns out to be gone', async (path) => {

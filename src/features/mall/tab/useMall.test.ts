@@ -24,7 +24,10 @@ async function openMall(changes: Answers = {}) {
   const mall = useOnPage(() => ({ page: usePage(), ...useMall() }))
   mall.loadMissing()
   await vi.waitFor(() => expect(mall.current.value.goods.state).not.toBe('loading'))
-  const shelves = () => mall.shelves.value.map(({ goods, hasMore }) => [goods.map(({ id }) => id).join(), hasMore])
+  const shelves = () =>
+    mall.shelves.value.map(({ goods, hasMore, retry }) =>
+      retry ? 'retry' : [goods?.map(({ id }) => id).join(), hasMore],
+    )
   return { ...server, ...mall, shelves }
 }
 
@@ -79,6 +82,17 @@ it('asks again from the last anchor at the bottom of a list that has ended', asy
   await current.value.askPastEnd()
   expect(sent('shopItemSearch').at(-1)).toMatchObject({ search_type: 4, anchor: '0' })
   expect(current.value.goods.items.map(({ id }) => id)).toEqual(['course', 'a', 'b', 'late'])
+})
+
+it.each([
+  ['the newest goods', [2], ['retry', ['a', false]]],
+  ['both collections', [2, 3], ['retry', 'retry']],
+  ['any goods', [2, 3, 4], []],
+])('without %s it has a retry in their place, or only that of the list', async (_, lost, expected) => {
+  const { shelves } = await openMall({
+    shopItemSearch: ({ search_type }) => (lost.includes(search_type) ? refusal(1) : { item_list: goods('a') }),
+  })
+  await expect.poll(shelves).toEqual(expected)
 })
 
 it('brings the shelves back too when the goods are retried', async () => {

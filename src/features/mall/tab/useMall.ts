@@ -5,13 +5,12 @@ import { shownCategories } from '../categories/categories'
 import { queryPrimary } from '../data/categories'
 import { shopMainType } from '../enums'
 import type { ShopCategory } from '../records'
-import { loadNewest, loadSoonOffShelf } from './shelves'
+import { useShelves } from './shelves'
 import { type MallPage, useMallPage } from './useMallPage'
 
 /** The pages of the mall tab, one for each primary category, and the shelves of the first. */
 export function useMall() {
   const primaries = useRecord(queryPrimary)
-  const shelves = [loadNewest, loadSoonOffShelf].map((load) => useRecord(load, { everyShow: true }))
 
   // Pages join after the setup, when their categories arrive, and still have to end with the screen.
   const scope = effectScope()
@@ -26,7 +25,9 @@ export function useMall() {
     const builtIn = userInfo.isIosReview ? [shopMainType[0]] : shopMainType
     return [...builtIn, ...shownCategories(primaries.value ?? [])].map(pageOf)
   })
-  const current = shallowRef(pageOf(shopMainType[0]))
+  const first = pageOf(shopMainType[0])
+  const current = shallowRef(first)
+  const { records, shelves } = useShelves(first.goods)
 
   function turnTo(index: number) {
     current.value = pages.value[index] ?? current.value
@@ -34,7 +35,7 @@ export function useMall() {
   }
 
   function loadMissing() {
-    for (const record of [primaries, ...shelves]) if (record.state === 'failed') void record.refresh()
+    for (const record of [primaries, ...records]) if (record.state === 'failed') void record.refresh()
     current.value.open()
   }
 
@@ -56,7 +57,7 @@ export function useMall() {
   return {
     pages,
     current,
-    shelves: computed(() => shelves.flatMap(({ value }) => (value?.goods.length ? value : []))),
+    shelves,
     turnTo,
     loadMissing,
     drop,
