@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { requestBody } from '@/core/client/requests'
 import { getDataTable, getFreshTable } from '@/core/tables/dataMgr'
 import { MISSING } from '@/core/use/useRecord'
@@ -27,6 +28,9 @@ export async function getFamEduTestGrade(id: number): Promise<number | typeof MI
   const stored = await requestBody('getFamEduTestGrade', { id, type: GRADE_TYPE })
   return stored && (stored.grade < 0 ? MISSING : Math.ceil(stored.grade))
 }
+
+/** How many tests have been finished: the pages below read their score anew before the user is back. */
+export const finishedTests = ref(0)
 
 /** The label that threads about a course carry. */
 export async function getLabelContent(courseName: string): Promise<number | undefined> {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { parseAddress } from '@/kit/pages/address'
 import '@/testing/appPages'
-import { interactiveCells, topicCells } from './cells'
+import { interactiveCells, NO_SCORE, topicCells } from './cells'
 import { getSharePath, readTopicQuery } from './topicQuery'
 
 const item = (type: number, title = '课') => ({ id: `5_${type}`, type, title, index: 7, content_list: [] })
@@ -19,12 +19,13 @@ test.each([
   expect(interactiveCells([item(type, title)], family).map(({ icon }) => icon)).toEqual(icons)
 })
 
-test('the score of the last attempt stands second', () => {
-  const titles = (grade?: number) => interactiveCells([item(1), item(2)], family, grade).map(({ title }) => title)
-  expect([titles(), titles(0)]).toEqual([
-    ['课', '课'],
-    ['课', '分数', '课'],
-  ])
+test.each([
+  [undefined, ['课', '']],
+  [NO_SCORE, ['课', '课']],
+  [0, ['课', '分数', '课']],
+])('with the score %s, which stands second, the cells are %j', (grade, titles) => {
+  const cells = interactiveCells([item(1), item(2)], family, grade)
+  expect(cells.map(({ title, isAwaited }) => (isAwaited ? '' : title))).toEqual(titles)
 })
 
 test('a study item is opened by its id and place, a family item by its own index', () => {

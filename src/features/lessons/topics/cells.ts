@@ -10,7 +10,11 @@ export interface Cell {
   icon: 'growth' | 'lesson' | 'topic' | 'subject'
   address: Link
   showRedDot?: boolean
+  /** Its place isn't known yet. */
+  isAwaited?: boolean
 }
+
+export const NO_SCORE = -1
 
 const NOTES_TITLE = '注意事项'
 const GROWTH_TYPES: number[] = [itemType.calculator, itemType.height, itemType.weight]
@@ -51,15 +55,23 @@ function iconsOf({ type, title }: FamLessonItem): Cell['icon'][] {
   return type === itemType.lesson || type === itemType.score ? ['lesson'] : []
 }
 
-/** The items of a lesson course, which open in the reader. Once the user has a score, it stands second. */
+/**
+ * The items of a lesson course, which open in the reader. The user's score stands second if she has one, so until that is
+ * known only the first item has its place.
+ */
 export function interactiveCells(items: FamLessonItem[], query: TopicQuery, grade?: number): Cell[] {
   const shown = items.filter(({ type }) => type !== itemType.verdicts && type !== itemType.introduction)
   const score = { id: shown.length, title: '分数', type: itemType.score, index: 1, content_list: grade }
-  return shown.toSpliced(1, 0, ...(grade === undefined ? [] : [score])).flatMap((item, index) => {
+  return shown.toSpliced(1, 0, ...(grade === undefined || grade === NO_SCORE ? [] : [score])).flatMap((item, index) => {
     const address = linkTo(LESSON_PAGE, {
       ...itemQuery(item, query),
       ...(query.kind === courseKind.study && { index, taskId: item.id, from: query.from }),
     })
-    return iconsOf(item).map((icon) => ({ title: item.title, icon, address }))
+    return iconsOf(item).map((icon) => ({
+      title: item.title,
+      icon,
+      address,
+      isAwaited: grade === undefined && index > 0,
+    }))
   })
 }

@@ -5,7 +5,7 @@ import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { MISSING } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
-import { GRADE_TYPE, getFamEduTestGrade } from '../../courses'
+import { finishedTests, GRADE_TYPE, getFamEduTestGrade } from '../../courses'
 import type { ItemOf, itemType } from '../../records'
 import { scoreOf } from './score'
 
@@ -53,6 +53,7 @@ export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
     lastTimeGrade.value = stored === MISSING ? undefined : stored
     step.value = 'complete'
     void submit('setFamRduTestGrade', { id: courseId, type: GRADE_TYPE, grade: score.value }, '保存失败，请重试')
+    finishedTests.value++
   })
 
   /** Goes on from the feedback. */
