@@ -6,6 +6,7 @@ import { followAppLife } from '@/core/start/launch'
 import { startApp } from '@/kit/app'
 import '@/features/publishing/uploads/videoService'
 import '@/pages'
+// index.html links it as well, after this script, or `npm start` would show the splash without styles at first.
 import '@/styles/index.css'
 
 const app = createApp(App)
