@@ -80,16 +80,16 @@ it('drops its value for a restart, and lets the newest answer win', async () => 
   expect(seen()).toEqual(['ready', 'newest'])
 })
 
-it.each<[Result, number]>([
-  ['a', 1],
-  [undefined, 2],
-])('hands out what is on its way, and asks again only where that answers %o', async (result, asked) => {
+it.each<[string, Result[], Result, number]>([
+  ['waits for the load under way', ['a'], 'a', 1],
+  ['tries once more after a failure', [undefined, 'a'], 'a', 2],
+  ['tells that it failed again', [undefined, undefined], undefined, 2],
+  ['takes the thing for gone', [MISSING], undefined, 1],
+])('%s for an action that depends on it', async (_, results, expected, asked) => {
   const { record, loads, answer } = await setUp()
-  const wanted = record.whenLoaded()
-  await answer(result)
-  expect(loads).toHaveLength(asked)
-  await answer('a')
-  expect([await wanted, await record.whenLoaded(), loads.length]).toEqual(['a', 'a', asked])
+  const taps = [record.whenLoaded(), record.whenLoaded()]
+  for (const result of results) await answer(result)
+  expect([await Promise.all(taps), loads.length]).toEqual([[expected, expected], asked])
 })
 
 it('is loaded anew for another user, who is not left with the former one’s when that fails', async () => {

@@ -17,7 +17,10 @@ export interface LoadedRecord<Value> {
   refresh(): Promise<void>
   /** Drops the value and loads anew, for another id or filter. */
   restart(): Promise<void>
-  /** The value for something that can't do without: waits for a load that is under way, and asks once more if it fails. */
+  /**
+   * The value, for an action that depends on it: waits for what is on its way, and asks once more for what has failed.
+   * Nothing when it still isn't there, which the user has been told.
+   */
   whenLoaded(): Promise<Value | undefined>
 }
 
@@ -34,7 +37,7 @@ export function useRecord<Value>(
   const value = ref() as Ref<Value | undefined>
   const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
   let latestLoad = 0
-  let underWay: Promise<void> | undefined
+  let loading: Promise<void> | undefined
   /** For whom the latest load has asked; nothing while it waits for the user. */
   let askedFor: string | undefined
   let owner: string | undefined
@@ -45,8 +48,8 @@ export function useRecord<Value>(
   const isHeld = () => isForm && isLoaded() && wasAskedAsUser && !checkUserAuth(USER_AUTH.REGISTED)
 
   function refresh() {
-    underWay = loadAnew()
-    return underWay
+    loading = loadAnew()
+    return loading
   }
 
   async function loadAnew() {
@@ -84,8 +87,9 @@ export function useRecord<Value>(
   }
 
   async function whenLoaded() {
-    if (value.value === undefined) await underWay
-    if (value.value === undefined) await refresh()
+    const awaited = loading
+    await awaited
+    if (!isLoaded()) await (loading === awaited ? refresh() : loading)
     return value.value
   }
 

@@ -38,7 +38,19 @@ it('tells who the user is by now, though her profile is still on its way', async
   await load()
   server.answer({ myInfo: { uid: 'me', distributor: 1 } })
   void load()
-  expect((await latestUser()).distributor).toBe(1)
+  expect((await latestUser())?.distributor).toBe(1)
+})
+
+it.each([
+  ['asks again for a profile that got lost', { myInfo: { uid: 'me', distributor: 1 } }, 1],
+  ['takes nobody for a new user whose profile stays lost', {}, undefined],
+])('%s', async (_, next, distributor) => {
+  const server = fakeServer({ ...answers, myInfo: offline })
+  const { latestUser, load } = useMyFigures()
+  await load()
+  server.answer(next)
+  expect((await latestUser())?.distributor).toBe(distributor)
+  expect(server.sent('myInfo')).toHaveLength(2)
 })
 
 it('keeps what it knew of the rest when the network fails on the way', async () => {

@@ -40,12 +40,9 @@ export function useMyFigures() {
     { flush: 'sync' },
   )
 
-  let loading: Promise<void> | undefined
-
   async function load() {
     hasMissed.value = false
-    loading = profile.refresh()
-    await loading
+    await profile.refresh()
     if (!user.value.uid) return
     await loadNews(user.value.uid).catch((error) => {
       ignoreNoAnswer(error)
@@ -53,10 +50,10 @@ export function useMyFigures() {
     })
   }
 
-  /** For what depends on who the user is by now: her profile may still be on its way. */
+  /** For what depends on who the user is by now; a visitor is nobody. Nothing when her profile can't be had. */
   async function latestUser() {
-    await loading
-    return user.value
+    await profile.whenLoaded()
+    return isFailed.value ? undefined : user.value
   }
 
   async function loadProfile() {
@@ -76,11 +73,12 @@ export function useMyFigures() {
     }
   }
 
-  function forgetNotices() {
-    news.value = { ...news.value, notifyNum: 0, newNotifyNum: 0 }
+  /** While she is away, the user reads her notices and may add a child. */
+  function forgetNews() {
+    news.value = { ...news.value, notifyNum: 0, newNotifyNum: 0, childrenList: undefined }
   }
 
-  return { user, latestUser, news, isFailed, isStale, load, forgetNotices }
+  return { user, latestUser, news, isFailed, isStale, load, forgetNews }
 }
 
 const COUNTED: number[] = [
