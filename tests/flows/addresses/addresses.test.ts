@@ -33,6 +33,8 @@ const cutNames = (names: Element[]) =>
 test('a parent enters her first address, once however often she taps, and it is the default', async () => {
   const page = await open(LIST, await signedIn('13800000002'))
   await says(page, '还没有收货地址')
+  await demo('slow?ms=300&path=address_list')
+  await page.reload()
   await tap(shownPage(page), '新建收货地址')
   await box(page, '姓名').fill('陈雨')
   await box(page, '电话').fill('13800000002')
