@@ -111,6 +111,18 @@ test('a new name is asked for until it is free, and nothing typed gets lost', as
   await page.getByRole('button', { name: '昵称 小满妈2号' }).waitFor()
 })
 
+test('an introduction is written anew before its longest length is known', async () => {
+  const page = await newScreen(await signedIn())
+  await page.route('**/parameter.json', () => {}) // never answered
+  await page.goto(`${origin}/#/mine/edit`)
+  await press(page, '个人简介')
+  const intro = page.getByPlaceholder('请输入个人简介')
+  await intro.selectText()
+  await intro.pressSequentially('爱露营')
+  await tap(page, '确定')
+  await press(page, '个人简介 爱露营')
+})
+
 test('a place is found by its name and kept', async () => {
   const page = await open('/', await signedIn())
   await page.goto(`${origin}/#/mine/location/location-selection`)
