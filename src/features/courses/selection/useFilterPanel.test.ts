@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, nextTick } from 'vue'
 import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { type FilterGroup, groupsFrom } from './groups'
 import { toggled } from './picks'
@@ -36,6 +36,16 @@ it('asks once for the count after a tap that hides a group and drops its pick', 
   expect([names(), groups.value.length, count.value]).toEqual([[], 1, 7])
   await vi.waitFor(() => expect(count.value).toBe(30))
   expect(sent('appFilterCount').slice(1)).toEqual([{ subject_id: '', class_id: '', filter_list: [] }])
+})
+
+it("doesn't say that nothing matches before it has counted", async () => {
+  const { clear, count, answer } = openPanel({ appFilterCount: { count: 0 } })
+  await vi.waitFor(() => expect(count.value).toBe(0))
+  answer({ appFilterCount: { count: 30 } })
+  clear()
+  await nextTick()
+  expect(count.state).toBe('loading')
+  await vi.waitFor(() => expect(count.value).toBe(30))
 })
 
 it('keeps a pick through a tap that comes before its group', async () => {

@@ -18,7 +18,8 @@ export function useFilterPanel(fixedGroups: () => FilterGroup[]) {
   const allGroups = computed(() => [...fixedGroups(), ...(serverGroups.value ?? [])])
 
   const count = useRecord<number>(countApps, { auto: false })
-  watch(picks, count.refresh)
+  // That nothing matched the former picks says nothing of these, while a number can be confirmed meanwhile.
+  watch(picks, () => (count.value ? count.refresh() : count.restart()))
 
   async function countApps() {
     const body = await requestBody('appFilterCount', appFilterOf(picks.value))
