@@ -11,7 +11,7 @@ export async function loadCommunity() {
 }
 
 /** By them the subjects of a channel are grouped. */
-export const loadSubjectSets = async () => (await requestBody('cmdGetSubjectSetList', {}))?.list ?? []
+export const loadSubjectSets = async () => (await requestBody('cmdGetSubjectSetList', {}))?.list
 
 export function channelsOf(list: ChannelInfo[], sets: SubjectSet[]): Channel[] {
   const channels = groupSubjects(list, sets)

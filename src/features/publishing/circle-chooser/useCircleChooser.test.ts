@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import type { CircleInfo } from '@/core/content/records'
-import { fakeServer, offline } from '@/testing/fakeServer'
+import { fakeServer, offline, pending } from '@/testing/fakeServer'
 import { type CircleChooser, useCircleChooser } from './useCircleChooser'
 
 const circle = (_id: string, dist_id = 'd1', app_id = ''): CircleInfo => ({
@@ -60,6 +60,23 @@ it('orders the circles of a channel by groups of subjects', async () => {
   await vi.waitFor(() =>
     expect(queries().at(-1)).toEqual({ class_type: ['k2', 'k3'], dist_id: ['d2'], search_key: '' }),
   )
+})
+
+it.each(['late', 'lost'])('unfolds a channel by subject whose groups are %s when it is tapped', async (fate) => {
+  const groups = pending<{ list: typeof sets }>()
+  const server = fakeServer({
+    cmdQueryChannel: { channel_list: channels },
+    cmdGetSubjectSetList: fate === 'late' ? groups.answer : offline,
+    cmdSelectCircle: { circle_list: [circle('a')] },
+  })
+  const chooser = useCircleChooser([])
+  await vi.waitFor(() => expect(server.sent('cmdGetSubjectSetList')).toHaveLength(1))
+  if (fate === 'lost') server.answer({ cmdGetSubjectSetList: { list: sets } })
+
+  chooser.chooseChannel(chooser.channels[1]!)
+  groups.resolve({ list: sets })
+  await vi.waitFor(() => expect([chooser.areGroupsOpen, chooser.group?.name]).toEqual([true, '语文']))
+  expect(server.sent('cmdSelectCircle').map(({ class_type }) => class_type)).toEqual([[], ['k2', 'k3']])
 })
 
 it('sends a search once, and leaves the chosen circle out', async () => {

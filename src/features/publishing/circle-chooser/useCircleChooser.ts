@@ -1,7 +1,8 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Channel, SubjectGroup } from '@/core/content/channels'
-import type { CircleInfo, SubjectSet } from '@/core/content/records'
+import type { CircleInfo } from '@/core/content/records'
 import type { Circle } from '@/core/content/writing/circle'
+import { oneAtATime } from '@/core/use/oneAtATime'
 import { useRecord } from '@/core/use/useRecord'
 import { channelsOf, loadCommunity, loadSubjectSets } from './channels'
 import { useCircleList } from './useCircleList'
@@ -11,11 +12,12 @@ export const MINE = '-1'
 
 /** The circles of a channel, of a subject group, of the user or of a search. Those already chosen are left out. */
 export function useCircleChooser(chosenIds: string[]) {
-  const subjectSets = shallowRef<SubjectSet[]>()
+  const subjectSets = useRecord(loadSubjectSets, { auto: false })
   const menu = useRecord(async () => {
     const community = await loadCommunity()
     // A first channel by subject is unfolded. The groups of the others can come after the circles.
-    if (channelsOf(community?.channels ?? [], [])[0]?.isBySubject) subjectSets.value = await loadSubjectSets()
+    const needsGroups = channelsOf(community?.channels ?? [], [])[0]?.isBySubject
+    if (needsGroups && !(await subjectSets.whenLoaded())) return
     return community
   })
   const channels = computed(() => channelsOf(menu.value?.channels ?? [], subjectSets.value ?? []))
@@ -31,7 +33,7 @@ export function useCircleChooser(chosenIds: string[]) {
     () => menu.value,
     async () => {
       if (!search.value) await showFirst()
-      subjectSets.value ??= await loadSubjectSets()
+      if (!subjectSets.value) await subjectSets.whenLoaded()
     },
   )
 
@@ -50,7 +52,14 @@ export function useCircleChooser(chosenIds: string[]) {
     show(myCircles.value)
   }
 
+  /** What a channel by subject lists depends on its groups. */
+  const awaitGroups = oneAtATime(async ({ _id }: Channel) => {
+    const known = (await subjectSets.whenLoaded()) && channels.value.find((channel) => channel._id === _id)
+    if (known) chooseChannel(known)
+  })
+
   function chooseChannel(channel: Channel) {
+    if (channel.isBySubject && !subjectSets.value) return void awaitGroups(channel)
     const [firstGroup] = channel.groups
     areGroupsOpen.value = firstGroup !== undefined && !areGroupsOpen.value
     if (firstGroup) return chooseGroup(channel, firstGroup)
