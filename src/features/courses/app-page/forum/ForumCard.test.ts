@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { newThreadType } from '@/core/content/enums'
 import type { ThreadInfo } from '@/core/content/records'
+import { noteEdit } from '@/core/content/threads/edits'
 import { fakeServer } from '@/testing/fakeServer'
 import { showOnPage } from '@/testing/onPage'
 import { openedPages } from '@/testing/opened'
@@ -27,6 +28,13 @@ it.each<[Partial<ThreadInfo>, string, number]>([
 ])('shows %j as "%s" with %i pictures', (entry, text, pictures) => {
   const body = show(entry).find('.body')
   expect([body?.textContent?.replace(/\s/g, ''), body?.querySelectorAll('img').length]).toEqual([text, pictures])
+})
+
+it('shows what its author has made of it, and still leads to no app', async () => {
+  const { find } = show({ thumbnails: ['a.png'], threadId: 't9' })
+  noteEdit('t9', { title: '新标题', thumbnails: [], app_id: 'a1' })
+  await nextTick()
+  expect([find('h2')?.textContent?.trim(), find('.pictures'), find('button.time')]).toEqual(['新标题', null, null])
 })
 
 it.each([undefined, 'a1'])('counts a like at once, and its last line leads only to the app %s', async (app_id) => {
