@@ -21,4 +21,6 @@ export interface User {
   /** The open id of the QQ account that is bound */
   qq?: string
   children: ChildInfo[]
+  /** In Unix seconds; whoever came with the demo has none. */
+  registeredAt?: number
 }

@@ -1,6 +1,7 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 import { md5 } from '../../src/kit/io/md5.ts'
 import { seededCustomers, seededTeam } from '../distributor/people.ts'
+import { now } from '../frame/clock.ts'
 import { kept } from '../frame/store.ts'
 import { cast } from './cast.ts'
 import type { User } from './records.ts'
@@ -44,7 +45,7 @@ const blank = (): User => ({
 
 export function addUser(details: Partial<User>): User {
   const uid = String(20001 + users().size)
-  const user = { ...blank(), uid, ...details }
+  const user = { ...blank(), uid, registeredAt: now(), ...details }
   users().set(uid, user)
   return user
 }

@@ -5,7 +5,7 @@ export const childCourses: Course[] = [
     id: 101,
     name: '好好睡觉',
     group: '生活习惯',
-    ages: [0, 7],
+    ages: [0, 9],
     opening: {
       question: '到了睡觉时间，孩子还想再玩一会儿，您会怎么做？',
       answers: [

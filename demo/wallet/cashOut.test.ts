@@ -1,8 +1,10 @@
 // @vitest-environment node
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { errorCode } from '../../src/core/server/errorCode.ts'
 import { eNewsType } from '../../src/core/user/enums.ts'
+import { enter } from '../account/login.ts'
 import { codeFor } from '../account/sms.ts'
+import { userOfToken } from '../account/users.ts'
 import { returnReward } from '../answers/questions/rewards.ts'
 import { forgetEverything } from '../frame/store.ts'
 import { PARENT, send, signIn } from '../frame/testClient.ts'
@@ -48,6 +50,15 @@ test('a cash-out leaves a notice with its amount', async () => {
   await cashOut(await signIn(SIGNED), 1250)
   const [notice] = noticesOf('10008', eNewsType.systemNotice)
   expect(notice?.facts.parame_list).toEqual(['withdraw_result_message1', expect.any(Number), '12.50'])
+})
+
+test('a new user has had her first coins since she registered, whenever she looks', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1_700_000_000_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  const { token } = enter('13911110001', userOfToken('empty')!)
+  vi.advanceTimersByTime(86_400_000)
+  const { list } = (await send('myGoldRecord', { anchor: '', page_size: 9 }, token)).body
+  expect(list).toMatchObject([{ desc: '新人注册奖励', gold: 100, ts: 1_700_000_000 }])
 })
 
 test('a question is offered only while its reward can be won', async () => {

@@ -1,5 +1,5 @@
 import { eIncomeWay } from '../../src/features/wallet/movements/records.ts'
-import { isCast } from '../account/users.ts'
+import { isCast, userById } from '../account/users.ts'
 import { HOUR, now } from '../frame/clock.ts'
 import { keptByUser } from '../frame/store.ts'
 import { type Movement, seededPurse } from './purse.ts'
@@ -42,7 +42,7 @@ function pastOf(uid: string, kind: Movement['kind']): Movement[] {
   })
   const rest = later.reduce((left, [, amount]) => left - amount, seededPurse(uid)[kind])
   const entries: Entry[] = rest ? [...later, [FIRST_ENTRY[kind], rest]] : later
-  const newest = isCast(uid) ? now() - 2 * HOUR : now()
+  const newest = userById(uid)?.registeredAt ?? now() - 2 * HOUR
   return entries.map(([desc, amount, way = other], place) => {
     return { kind, desc, amount, way, ts: newest - Math.round(place * 53.4 * HOUR) }
   })
