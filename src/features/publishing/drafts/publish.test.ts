@@ -5,6 +5,7 @@ import { USER_AUTH } from '@/core/session/userAuth'
 import { showModal, toast } from '@/kit/overlays'
 import { push } from '@/kit/pages'
 import '@/testing/appPages'
+import { editOf } from '@/core/content/threads/edits'
 import { EditorType } from '@/core/content/writing/editorType'
 import { getTextById } from '@/core/tables/dataMgr'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
@@ -197,6 +198,17 @@ it('ties the votes of a thread to it, deletes those left out and needs neither t
   ])
   expect([queryVoteIdList(), getTemporaryConfig('isCreateReview')]).toEqual([[], true])
   expect(refresh).toHaveBeenCalledExactlyOnceWith('13')
+})
+
+it.each([
+  ['once its pages have emptied it', () => thread.clear()],
+  ['before it is emptied', () => {}],
+])('tells the cards of an edit what it says, %s', async (_, closePages) => {
+  fakeServer({ ...BESIDES, cdmAuthorThreadSave: { threadId: 't1' } })
+  write(thread, { isEdit: true, articleId: 't1' })
+  await thread.publish(async () => closePages())
+  expect(editOf('t1')).toMatchObject({ title: '标题 两段 ', thumbnails: ['thread_pic/a.png'] })
+  expect(thread.title).toBe('')
 })
 
 it("tells an app's forum of a new video", async () => {
