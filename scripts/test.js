@@ -7,6 +7,7 @@ import { existsSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { provideChromium } from './chromium.js'
+import { goOnFrom } from './typeMemory.js'
 
 const features = process.argv.slice(2)
 const unknown = features.find((name) => !existsSync(`src/features/${name}`))
@@ -18,8 +19,15 @@ process.env.DIST = outDir
 process.on('exit', () => rmSync(outDir, { recursive: true }))
 
 await sideBySide(
-  ['Types of the app', 'vue-tsc', '--noEmit'],
-  ['Types of the demo back end, tests and scripts', 'vue-tsc', '--noEmit', '-p', 'tsconfig.node.json'],
+  ['Types of the app', 'vue-tsc', '--noEmit', ...goOnFrom('app')],
+  [
+    'Types of the demo back end, tests and scripts',
+    'vue-tsc',
+    '--noEmit',
+    '-p',
+    'tsconfig.node.json',
+    ...goOnFrom('node'),
+  ],
   ['Style', 'biome', 'ci', '--error-on-warnings'],
   ['Classes and colours', 'node', 'scripts/styles.js'],
   ['Controls', 'node', 'scripts/controls.js'],
