@@ -1,10 +1,7 @@
-import { type Ref, ref, watch } from 'vue'
+import { type Ref, ref } from 'vue'
 import { MISSING } from '@/core/client/missing'
-import { checkUserAuth, checkUserVistor, isLogin, USER_AUTH } from '@/core/session/userAuth'
-import { userInfo } from '@/core/session/userInfo'
-import { openingHere } from '@/kit/pages'
 import { type LoadTimes, onLoadTime } from './loadTimes'
-import { tryToLoad } from './tryToLoad'
+import { useUserLoads } from './useUserLoads'
 
 export { MISSING }
 
@@ -32,20 +29,14 @@ export function useRecord<Value>(
   load: () => Promise<Value | typeof MISSING | null | undefined>,
   times: LoadTimes = {},
 ): LoadedRecord<Value> {
-  const { auto = true, needs, everyShow, isForm } = times
-  const opening = openingHere()
+  const { auto = true, needs, everyShow } = times
   const value = ref() as Ref<Value | undefined>
   const stateWithoutValue = ref<'loading' | 'failed' | 'missing'>('loading')
   let latestLoad = 0
   let loading: Promise<void> | undefined
-  /** For whom the latest load has asked; nothing while it waits for the user. */
-  let askedFor: string | undefined
   let owner: string | undefined
-  let wasAskedAsUser = false
-  let hasTriedNewVisitor = false
-
-  /** A visitor stands in for the user whose form this is. */
-  const isHeld = () => isForm && isLoaded() && wasAskedAsUser && !checkUserAuth(USER_AUTH.REGISTED)
+  const isLoaded = () => value.value !== undefined || stateWithoutValue.value === 'missing'
+  const loads = useUserLoads(times, isLoaded)
 
   function refresh() {
     loading = loadAnew()
@@ -53,25 +44,19 @@ export function useRecord<Value>(
   }
 
   async function loadAnew() {
-    if (isHeld()) return
+    if (loads.isHeld()) return
     const thisLoad = ++latestLoad
-    askedFor = undefined
     stateWithoutValue.value = 'loading'
-    const result = await tryToLoad(() => {
-      askedFor = userInfo.getUid ?? ''
-      wasAskedAsUser = checkUserAuth(USER_AUTH.REGISTED)
-      return load()
-    }, opening)
-    if (thisLoad !== latestLoad || isHeld()) return // a load that waited in the queue was answered for the visitor
+    const result = await loads.run(load)
+    if (thisLoad !== latestLoad || loads.isHeld()) return // a load that waited in the queue was answered for the visitor
     if (result === MISSING) drop('missing')
     else if (result !== undefined && result !== null) keep(result)
-    else if (value.value === undefined || owner !== askedFor) drop('failed')
+    else if (value.value === undefined || owner !== loads.askedFor) drop('failed')
   }
 
   function keep(result: Value) {
     value.value = result
-    owner = askedFor
-    hasTriedNewVisitor = false
+    owner = loads.askedFor
   }
 
   function drop(reason: 'failed' | 'missing') {
@@ -79,10 +64,8 @@ export function useRecord<Value>(
     stateWithoutValue.value = reason
   }
 
-  const isLoaded = () => value.value !== undefined || stateWithoutValue.value === 'missing'
-
   function restart() {
-    if (!isHeld()) value.value = undefined
+    if (!loads.isHeld()) value.value = undefined
     return refresh()
   }
 
@@ -93,21 +76,9 @@ export function useRecord<Value>(
     return value.value
   }
 
-  /** A load that the server answers with "unknown user" brings a new visitor, for whom it must not repeat without end. */
-  function followUser(uid: string) {
-    if (askedFor === undefined || askedFor === uid || (hasTriedNewVisitor && checkUserVistor())) return
-    if (isForm && isLoaded() && checkUserVistor()) return
-    hasTriedNewVisitor = checkUserVistor()
-    void refresh()
-  }
-
-  if (needs !== undefined || everyShow) onLoadTime(refresh, refresh, times)
+  if (needs !== undefined || everyShow) onLoadTime(restart, refresh, times)
   else if (auto) void refresh()
-  if (needs === undefined)
-    watch(
-      () => isLogin() && userInfo.getUid,
-      (uid) => uid && followUser(uid),
-    )
+  if (needs === undefined) loads.onAnotherUser(refresh)
 
   return {
     get value() {

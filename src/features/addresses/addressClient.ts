@@ -35,6 +35,9 @@ export async function shopAddressDelete(id: string): Promise<boolean> {
   return isGone
 }
 
+/** Whether the user has changed none of them since they were loaded */
+export const areAddressesCurrent = () => Boolean(getTemporaryConfig('currDefaultAddress'))
+
 /** Any change may have altered or replaced the default address, so its next use asks the server. */
 const forgetDefaultAddress = () => commitTemporaryConfig('currDefaultAddress', null)
 

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest'
-import { switchTab, usePage } from '@/kit/pages'
+import { switchTab, topRoute, usePage } from '@/kit/pages'
 import { fakeServer, offline, type Sketch } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import type { ActivityInfo } from '../records'
 import { useActivityCentre } from './useActivityCentre'
 
-vi.mock('@/kit/pages', async (original) => ({ ...(await original()), switchTab: vi.fn() }))
+vi.mock('@/kit/pages', async (original) => ({ ...(await original()), switchTab: vi.fn(), topRoute: vi.fn() }))
 
 const TASKS = { _id: 'tasks', stencil_id: '1', index: 1, can_list: [] }
 const DONE = { ...TASKS, ing_list: [] }
@@ -49,6 +49,23 @@ test('the body comes back after a hide, also when the reload fails', async () =>
   page.show()
   await expect.poll(() => bodyKey.value).toContain('friends')
   expect(switchTab).not.toHaveBeenCalled()
+})
+
+test('the body stays while the app is in the background, and begins anew once the tabs have come again', async () => {
+  const { server, page, bodyKey } = openCentre(OTHERS)
+  await expect.poll(() => bodyKey.value).toContain('friends')
+  const key = bodyKey.value
+  vi.mocked(topRoute).mockReturnValue(page.route)
+  const answers = [offline, { list: OTHERS }]
+  for (const [returns, cmdActivityBaseInfo] of answers.entries()) {
+    server.answer({ cmdActivityBaseInfo })
+    page.hide()
+    expect(bodyKey.value).toBe(key)
+    page.show()
+    await expect.poll(() => server.sent('cmdActivityBaseInfo').length).toBe(returns + 2)
+  }
+  await expect.poll(() => bodyKey.value).not.toBe(key)
+  expect(bodyKey.value).toContain('friends')
 })
 
 test('when no task is left its body is not mounted again, and the next activity follows once it has gone', async () => {

@@ -1,14 +1,18 @@
 import { computed, ref, watch } from 'vue'
 import { onUserShow } from '@/core/session/currentUser'
+import { isCurPage } from '@/core/use/pageStack'
 import { useRecord } from '@/core/use/useRecord'
 import { onHide, switchTab, usePage } from '@/kit/pages'
 import { isOfTemplate } from '../activities'
 import type { ActivityInfo } from '../records'
 import { loadActivityTabs } from './activityTabs'
 
-/** The tabs of the centre and the selected one. Its body is mounted anew at each show and tap, and so loads afresh. */
+/**
+ * The tabs of the centre and the selected one. Its body is mounted anew at each show and tap, and so loads afresh. While
+ * only the app is in the background it stays, until the tabs have come again: without a network it would show nothing.
+ */
 export function useActivityCentre(query: { activityId?: string; stencil_id?: string }) {
-  const { active } = usePage()
+  const { active, route } = usePage()
   const tabs = useRecord(loadActivityTabs, { auto: false })
   const itemId = ref(query.activityId)
   const taps = ref(0)
@@ -32,13 +36,19 @@ export function useActivityCentre(query: { activityId?: string; stencil_id?: str
     },
   )
 
+  let wasHidden = false
   onUserShow(async () => {
+    const isBack = wasHidden
+    const before = tabs.value
+    wasHidden = false
     await tabs.refresh()
+    if (isBack && tabs.value !== before) taps.value++
     hasBody.value = active.value
   })
 
   onHide(() => {
-    hasBody.value = false
+    wasHidden = true
+    if (!isCurPage(route)) hasBody.value = false
   })
 
   function clickActivity({ _id }: ActivityInfo) {

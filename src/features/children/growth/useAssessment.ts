@@ -1,10 +1,11 @@
 import { computed, ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
+import { isCurPage } from '@/core/use/pageStack'
 import { useRecord } from '@/core/use/useRecord'
 import { findChild } from '@/core/user/children'
 import { showModal } from '@/kit/overlays'
-import { onShow, usePage } from '@/kit/pages'
+import { onHide, onShow, usePage } from '@/kit/pages'
 import type { GrowthKind } from './commands'
 import { loadReferences, pointsOf } from './curves/reference'
 import { verdictOf } from './curves/verdict'
@@ -15,7 +16,7 @@ export const DISCLAIMER = '结果仅供参考，不能代替医生的诊断'
 
 /** One child's records against the curves. They are loaded at every show, since other pages change them. */
 export function useAssessment(kind: GrowthKind) {
-  const { active } = usePage()
+  const { active, route } = usePage()
   const chosenId = ref<MeasuredChild['id']>()
 
   const growth = useRecord(load, { auto: false, isForm: true })
@@ -35,23 +36,37 @@ export function useAssessment(kind: GrowthKind) {
     return newest && reference.value && verdictOf(kind, reference.value, limits.value, newest)
   })
 
-  /** A save sends the whole list, so nothing is recorded before the load of this show has ended. */
-  let reloading: Promise<void> | undefined
-  const whenFresh = () => reloading
+  let reloading: Promise<boolean> | undefined
   onShow(() => {
     reloading = reload()
   })
 
+  /** A save sends the whole list, so nothing is recorded unless it has been loaded since the page was shown. */
+  async function whenFresh() {
+    if (await reloading) return true
+    reloading = reload()
+    return reloading
+  }
+
+  /** Another page, which may have changed the list, has been open since it was loaded. */
+  let isOutdated = false
+  onHide(() => {
+    isOutdated ||= !isCurPage(route)
+  })
+
+  /** Answers whether the list has come. */
   async function reload() {
     const before = growth.value
     chosenId.value = take('heightResult')?.firstChildId ?? child.value?.id ?? chosenId.value
     await growth.refresh()
-    // After a failed load the old list may be out of date, and must not stay.
-    if (before && growth.value === before) return growth.restart()
+    if (growth.value === before && isOutdated) await growth.restart()
+    if (!growth.value || growth.value === before) return false
 
+    isOutdated = false
     const added = children.value.filter(({ id }) => before && !findChild(before.children, id))
     if (added.length === 1) chosenId.value = added[0]!.id
     if (active.value && getTemporaryConfig('showAssess')) await announceVerdict()
+    return true
   }
 
   async function announceVerdict() {

@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest'
+import { topRoute, usePage } from '@/kit/pages'
+import { fakeServer, offline } from '@/testing/fakeServer'
+import { useOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
+import { useAssessment } from './useAssessment'
+
+vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), topRoute: vi.fn() }))
+
+const child = { id: 'c1', name: '小满', sex: 1, birthday: 0, height: [] }
+const list = { child_list: [child] }
+
+test.each([
+  ['the background', true],
+  ['another page, which may have changed it,', false],
+])('back from %s without a network, the list stays: %s. Nothing is recorded before it is new', async (_, stays) => {
+  actAs()
+  const server = fakeServer({ childHeightList: list, toolsBadyList: { children: [] } })
+  const { page, growth, whenFresh } = useOnPage(() => ({ ...useAssessment('height'), page: usePage() }))
+  expect(await whenFresh()).toBe(true)
+
+  server.answer({ childHeightList: offline })
+  vi.mocked(topRoute).mockReturnValue(stays ? page.route : 'pages/index/index')
+  page.hide()
+  page.show()
+  expect(await whenFresh()).toBe(false)
+  expect(Boolean(growth.value)).toBe(stays)
+
+  server.answer({ childHeightList: list })
+  expect(await whenFresh()).toBe(true)
+})
