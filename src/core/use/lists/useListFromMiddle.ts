@@ -12,13 +12,13 @@ export function useListFromMiddle<Item>({ load, ...options }: PagedListOptions<I
   let starts = 0
 
   /** An earlier page has the place 0 for `load`, to which the place 1 means the page that the list opens with. */
-  const loadEarlier = (page: number) => tryToLoad(() => load(String(page), 0))
+  const loadEarlier = (page: number) => tryToLoad(() => load(String(page), 0, []))
 
   // The page before the first one comes with it, so that its first row has something above it.
   async function loadStart() {
     const start = ++starts
     pageBefore.value = -1
-    const first = await load('', 1)
+    const first = await load('', 1, [])
     if (!first) return
     const number = Number(first.anchor) - 2
     const before = number >= 0 ? await loadEarlier(number) : undefined
@@ -29,7 +29,10 @@ export function useListFromMiddle<Item>({ load, ...options }: PagedListOptions<I
     return { ...first, ended, items: [...(before?.items ?? []), ...first.items] }
   }
 
-  const list = usePagedList({ ...options, load: (anchor, page) => (page === 1 ? loadStart() : load(anchor, page)) })
+  const list = usePagedList({
+    ...options,
+    load: (anchor, page, before) => (page === 1 ? loadStart() : load(anchor, page, before)),
+  })
 
   async function more() {
     if (pageBefore.value < 0 || state.value === 'loading') return

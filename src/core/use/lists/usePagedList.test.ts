@@ -124,14 +124,14 @@ it('repeats a refresh that failed, and does not go on from the old anchor', asyn
   expect(list.items).toEqual(['new'])
 })
 
-it('renews all rows that the reader has reached, and shows them together', async () => {
+it('refreshes all rows that the reader has reached, and shows them together', async () => {
   const { list, last } = await setUp()
   await last().answer({ items: ['a', 'b'], anchor: 2 })
   list.more()
   await settle()
   await last().answer({ items: ['c'], anchor: 3 })
 
-  list.renew()
+  list.refresh()
   await settle()
   await last().answer({ items: ['new', 'a'], anchor: 2 })
   expect([last(), list.items]).toMatchObject([{ anchor: '2', page: 2 }, ['a', 'b', 'c']])
@@ -150,6 +150,20 @@ it('starts over without rows for another filter', async () => {
   await settle()
   expect([list.state, list.items]).toEqual(['loading', []])
   expect(last()).toMatchObject({ anchor: '', page: 1 })
+})
+
+it('shows the rows of the last filter until the next ones are there, but not when they have failed', async () => {
+  const { list, asked, last } = await setUp()
+  await last().answer({ items: ['a'], anchor: 5 })
+  list.replace()
+  await settle()
+  expect(list.items).toEqual(['a'])
+  await last().answer(undefined)
+  expect([list.state, list.items, asked.length]).toEqual(['failed', [], 2])
+  list.more()
+  await settle()
+  await last().answer({ items: ['b'], anchor: 6 })
+  expect([list.state, list.items]).toEqual(['more', ['b']])
 })
 
 it('loads the next page when the screen removes the last row', async () => {

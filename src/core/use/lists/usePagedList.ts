@@ -13,8 +13,11 @@ export interface ListPage<Item> {
 }
 
 export interface PagedListOptions<Item> extends LoadTimes {
-  /** Fetches a page; the first has the anchor "" and the number 1. Nothing, or an error, means that it failed. */
-  load(anchor: string, page: number): Promise<ListPage<Item> | null | undefined>
+  /**
+   * Fetches a page; the first has the anchor "" and the number 1. `before` holds the rows of the pages before it, which a
+   * refresh gathers while the old ones still show. Nothing, or an error, means that it failed.
+   */
+  load(anchor: string, page: number, before: Item[]): Promise<ListPage<Item> | null | undefined>
   /** A page with fewer rows is the last one. */
   pageSize?: number
   /**
@@ -33,12 +36,14 @@ export interface PagedList<Item> {
   readonly left: Item[]
   /** loading: a page is on its way; more: another may follow; empty: loaded, and there are no rows. */
   readonly state: 'loading' | 'more' | 'ended' | 'failed' | 'empty'
-  /** Loads the first page; the rows stay until it is there. */
+  /** Loads as many rows anew as there are. They stay until then, so that the reader keeps the place. */
   refresh(): Promise<void>
-  /** Loads as many rows anew as there are, for a return to the screen. They stay, so that the reader keeps the place. */
-  renew(): Promise<void>
+  /** Loads the first page alone, for a reader who is at the top. The rows stay until it is there. */
+  refreshFromTop(): Promise<void>
   /** Drops the rows and loads the first page, for another filter or tab. */
   restart(): Promise<void>
+  /** As restart, but the rows stay until the first page is there, or has failed. */
+  replace(): Promise<void>
   /** Loads the next page, unless one is on its way or the list has ended; after a failure it repeats the load that failed. */
   more(): Promise<void>
 }
@@ -70,20 +75,24 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
   let page = 0
   let latestLoad = 0
   let retry = refresh
+  /** The rows, if any, are those of another filter than the one that is loading. */
+  let isReplaced = false
 
-  /** A renewal gathers its rows up to that count before it shows any. */
+  /** A refresh gathers its rows up to that count before it shows any. */
   async function loadPage(fromAnchor: string, number: number, renewal?: { rows: Item[]; count: number }) {
     const thisLoad = ++latestLoad
     state.value = 'loading'
-    const reply = await tryToLoad(() => load(fromAnchor, number), opening)
+    const rowsBefore = () => renewal?.rows ?? (number === 1 ? [] : items.value)
+    const reply = await tryToLoad(() => load(fromAnchor, number, rowsBefore()), opening)
     if (thisLoad !== latestLoad) return
     if (!reply) {
       retry = () => loadPage(fromAnchor, number, renewal)
       state.value = 'failed'
+      if (isReplaced) items.value = []
       return
     }
-    const before = renewal?.rows ?? (number === 1 ? [] : items.value)
-    const rows = withoutRepeats([...before, ...reply.items], idOf)
+    isReplaced = false
+    const rows = withoutRepeats([...rowsBefore(), ...reply.items], idOf)
     const nextAnchor = String(reply.anchor ?? '')
     const hasEnded = reply.ended ?? (reply.items.length < pageSize || nextAnchor === '0')
     if (renewal && !hasEnded && rows.length < renewal.count)
@@ -95,16 +104,21 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
   }
 
   function refresh() {
-    return loadPage('', 1)
+    return loadPage('', 1, { rows: [], count: items.value.length })
   }
 
-  function renew() {
-    return loadPage('', 1, { rows: [], count: items.value.length })
+  function refreshFromTop() {
+    return loadPage('', 1)
   }
 
   function restart() {
     items.value = []
-    return refresh()
+    return refreshFromTop()
+  }
+
+  function replace() {
+    isReplaced = true
+    return refreshFromTop()
   }
 
   async function more() {
@@ -112,12 +126,12 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
     else if (state.value === 'more') await loadPage(anchor, page + 1)
   }
 
-  if (needs !== undefined || everyShow) onLoadTime(restart, renew, options)
+  if (needs !== undefined || everyShow) onLoadTime(restart, refresh, options)
   else if (auto) onMounted(refresh)
   // The screen removed the last row that it had, but there are more.
   watch(
     () => items.value.length,
-    (length) => length || more(),
+    (length) => length || isReplaced || more(),
   )
 
   return {
@@ -135,8 +149,9 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
       return isLoaded && !items.value.length ? 'empty' : state.value
     },
     refresh,
-    renew,
+    refreshFromTop,
     restart,
+    replace,
     more,
   }
 }

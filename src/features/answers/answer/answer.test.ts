@@ -122,6 +122,20 @@ it('drops a deleted reply from the list and the count, and tells the user’s pa
   expect(getTemporaryConfig('deletDiary')).toMatchObject({ isRefresh: true, isComment: 1 })
 })
 
+it('keeps the pages that were read and the branches that were unfolded when one of the replies is deleted', async () => {
+  const whole = [{ id: 'r1-1' }, { id: 'r1-2' }, { id: 'r1-3' }]
+  const { server, replies, ids } = await loadReplies(({ anchor, target_id }) => {
+    if (target_id) return { list: whole }
+    return anchor ? { list: [reply('r1')], anchor: '0' } : { list: [reply('r3'), reply('r2')], anchor: '1' }
+  })
+  await replies.list.more()
+  await replies.showMoreReply(replies.list.items[2]!)
+  server.answer({ cmdDeleteAnswerReply: {} })
+  await replies.deleteReply(replies.list.items[0]!)
+  expect(ids()).toEqual(['r3', 'r2', 'r1'])
+  expect(replies.list.items[2]).toMatchObject({ reply_list: whole, isUnfolded: true })
+})
+
 it.each([
   [200, 0],
   [201, 201],

@@ -51,7 +51,7 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
     const body = await postGetAnswerReply(answer_id, anchor, replySortType.value)
     if (!body) return
     withheldTotal.value = 0
-    const items = removeBlackListReply(body.list)
+    const items = await Promise.all(removeBlackListReply(body.list).map(keepUnfolded))
     const ended = body.anchor === '0' || !body.list.length
     // A blocked author may have filled the whole page.
     return items.length || ended ? { items, anchor: body.anchor, ended } : load(body.anchor)
@@ -60,13 +60,19 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
   function changeSortType(type: number) {
     if (type === replySortType.value) return
     replySortType.value = type
-    void list.refresh()
+    void list.replace()
   }
 
-  const showMoreReply = oneAtATime(async (reply: ReplyBranch) => {
+  async function unfold(reply: ReplyBranch) {
     const body = await postGetAnswerReply(answer_id, '', replySort.newest, reply.id)
     if (body) Object.assign(reply, { reply_list: body.list, isUnfolded: true })
-  })
+  }
+
+  /** What is loaded anew brings the first replies of each branch alone. */
+  async function keepUnfolded(reply: ReplyBranch) {
+    if (list.items.some(({ id, isUnfolded }) => id === reply.id && isUnfolded)) await unfold(reply)
+    return reply
+  }
 
   /** The list is loaded again, since the server decides whether a deleted reply keeps its place. */
   const deleteReply = oneAtATime(async ({ id }: AnswerReplyInfo) => {
@@ -81,7 +87,15 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
     list.items = removeBlackListReply(list.items)
   }
 
-  return reactive({ list, replySortType, withheldTotal, changeSortType, showMoreReply, deleteReply, block })
+  return reactive({
+    list,
+    replySortType,
+    withheldTotal,
+    changeSortType,
+    showMoreReply: oneAtATime(unfold),
+    deleteReply,
+    block,
+  })
 }
 
 export type AnswerReplies = ReturnType<typeof useAnswerReplies>

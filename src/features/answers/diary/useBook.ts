@@ -1,8 +1,7 @@
 import { ref, watch } from 'vue'
 import { requestBody } from '@/core/client/requests'
-import type { DiaryInfo } from '@/core/content/diaries/records'
 import type { AuthorInfo } from '@/core/content/records'
-import { type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { loadBook } from './book'
 
@@ -16,26 +15,16 @@ export function useBook(book_id: string) {
   const isDesc = ref(false)
   const total = ref(0)
 
-  const entries: PagedList<DiaryInfo> = usePagedList({
-    // A refresh brings back as many entries as there were, so that the reader keeps the place.
-    load: (anchor, page) => loadEntries(anchor, page === 1 ? entries.items.length : 0),
+  const entries = usePagedList({
     auto: false,
-  })
-
-  async function loadEntries(from: string, atLeast: number) {
-    const query = { book_id, page_size: PAGE_SIZE, is_desc: Number(isDesc.value) }
-    const items: DiaryInfo[] = []
-    let anchor = from
-    while (true) {
-      const page = await requestBody('diaryList', { ...query, anchor })
+    async load(anchor) {
+      const query = { book_id, page_size: PAGE_SIZE, is_desc: Number(isDesc.value), anchor }
+      const page = await requestBody('diaryList', query)
       if (!page) return
-      items.push(...page.list)
-      anchor = page.anchor
       total.value = page.total_num
-      const ended = !page.list.length || anchor === '0'
-      if (ended || items.length >= atLeast) return { items, anchor, ended }
-    }
-  }
+      return { items: page.list, anchor: page.anchor, ended: !page.list.length || page.anchor === '0' }
+    },
+  })
 
   async function loadChildren(author_id: string) {
     children.value = (await requestBody('myInfo', { author_id }, { showError: false }))?.children

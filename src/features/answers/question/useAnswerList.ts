@@ -53,7 +53,7 @@ export function useAnswerList(questionId: string, publishAnswerId = '') {
   /** Loads the list anew with this answer at its head; with '' in its plain order. */
   function refreshWith(answerId: string) {
     publishAnswerId = answerId
-    return list.renew()
+    return list.refresh()
   }
 
   /** Fetches one answer again, so that the reader keeps the place in the list. */

@@ -19,7 +19,7 @@ export function useQuestion() {
 
   watch(
     () => question.value && `${userInfo.getUid} ${isVisitor()}`,
-    (reader) => reader && answers.list.renew(),
+    (reader) => reader && answers.list.refresh(),
   )
   watchEffect(() => active.value && commitTemporaryConfig('answerList', answers.list.items))
 

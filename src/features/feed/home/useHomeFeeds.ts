@@ -42,7 +42,7 @@ export function useHomeFeeds() {
   const page = usePage()
   let hasPublished = false
   useEvent(eEventType.INDEX_REFRESH_CATEGORY, (channel) => {
-    if (tab.value === 'follow') void feeds.follow.renew()
+    if (tab.value === 'follow') void feeds.follow.refresh()
     else isFollowOutdated = true
     hasPublished ||= typeof channel === 'string'
   })
@@ -50,7 +50,7 @@ export function useHomeFeeds() {
     if (!hasPublished) return
     hasPublished = false
     if (tab.value === 'recommend') void page.scroller?.scrollTo(0, 0)
-    void feeds.recommend.refresh()
+    void feeds.recommend.refreshFromTop()
   })
   watch(tab, () => {
     if (tab.value !== 'follow' || !isFollowOutdated) return
@@ -65,7 +65,7 @@ export function useHomeFeeds() {
     feeds,
     tabs,
     tab,
-    refresh: () => feeds[tab.value].refresh(),
+    refresh: () => feeds[tab.value].refreshFromTop(),
     /** The reader has come to the end of the recommendations. */
     tellEnd() {
       if (hasUntoldEnd) toast({ title: '没有更多内容了，可以去社区页面看看哦' })

@@ -33,7 +33,10 @@ export function useTopicFeed(subject: FeedSubject, tab: FamFeedTab, tagContent: 
     return items.length || ended ? { items, anchor: body.anchor, ended } : load(body.anchor)
   }
 
-  const list = usePagedList({ load, idOf: (entry) => ('card' in entry ? entry.card : entry.goods).id })
+  const list = usePagedList({
+    load,
+    idOf: (entry) => ('card' in entry ? entry.card : entry.goods).id,
+  })
 
   return { list, isDistributor }
 }

@@ -35,7 +35,7 @@ export function useMyOrders(firstTabId?: string) {
   const tabs = computed(() => TABS.map((tab) => ({ ...tab, num: countOf(tab.id) })))
   const tabIndex = computed(() => TABS.findIndex(({ id }) => id === tabId.value))
 
-  const refresh = () => Promise.all([counts.refresh(), orders.renew()])
+  const refresh = () => Promise.all([counts.refresh(), orders.refresh()])
 
   function changeTab({ id }: { id: number }) {
     tabId.value = id

@@ -64,7 +64,9 @@ export function useCollection() {
     () => tabs.value.find(({ label }) => label === chosen.value) ?? tabs.value[0],
   )
 
-  onPullDown(() => (firstPages.value && current.value ? current.value.counted.list.refresh() : firstPages.restart()))
+  onPullDown(() =>
+    firstPages.value && current.value ? current.value.counted.list.refreshFromTop() : firstPages.restart(),
+  )
 
   return { firstPages, areTabsKnown, tabs, chosen, current }
 }

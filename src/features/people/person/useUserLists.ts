@@ -45,7 +45,7 @@ export function useUserLists(uid: () => string, tabType?: string) {
     for (const userList of opened) if (userList.type === type) void userList.counted.list.refresh()
   }
 
-  onPullDown(() => current.value.counted.list.refresh())
+  onPullDown(() => current.value.counted.list.refreshFromTop())
 
   // The marks on the cards are the viewer's, and without a uid in the address so are the entries.
   onAnotherUser(() => {

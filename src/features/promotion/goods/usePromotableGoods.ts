@@ -27,7 +27,7 @@ export function usePromotableGoods() {
   function filterBy(changes: Partial<GoodsFilter>) {
     const { type } = changes
     filter.value = { ...filter.value, ...changes, ...(type && filterOfType(type)) }
-    void (type ? goods.restart() : goods.refresh())
+    void (type ? goods.restart() : goods.replace())
     if (type || categories.state === 'failed') void categories.restart()
   }
 

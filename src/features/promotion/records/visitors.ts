@@ -50,12 +50,12 @@ export function useVisitors(id: string) {
 
   function chooseSide(side: number) {
     isPay.value = side
-    return visitors.refresh()
+    return visitors.replace()
   }
 
   function chooseKind(chosen: number) {
     position = chosen
-    return visitors.refresh()
+    return visitors.replace()
   }
 
   return { visitors, latest, total, sides, kinds, chooseSide, chooseKind }

@@ -31,6 +31,8 @@ it.each([
   await list.more()
   expect(list.items.map(({ replyId }) => replyId)).toEqual(['a', 'b', 'c'])
   expect(server.arrived).toHaveLength(2)
+  await list.refresh()
+  expect(list.items.map(({ replyId }) => replyId)).toEqual(['a', 'b', 'c'])
 })
 
 it('sends no blanks and nothing twice, to whom the user turned last, and keeps a refused text', async () => {

@@ -12,14 +12,13 @@ export function useReviewReplies(reviewId: string, likeList: () => Promise<strin
   /** The replies that others answer, by id */
   const answered = reactive(new Map<string, ReplyInfo>())
 
-  async function load(anchor: string, number: number): Promise<ListPage<ReplyInfo> | undefined> {
+  async function load(anchor: string, _: number, held: ReplyInfo[]): Promise<ListPage<ReplyInfo> | undefined> {
     const page = await requestBody('cmdViewCommentReply', { commentId: reviewId, anchor })
     if (!page) return
     const liked = await likeList()
     replyCount.value = page.reply_count
     for (const reply of page.to_reply_list) answered.set(reply.replyId, reply)
     // A reply that somebody sent meanwhile pushes one of the page before into this one.
-    const held = number > 1 ? list.items : []
     const items = page.reply_list.filter((reply) => !held.some(({ replyId }) => replyId === reply.replyId))
     const ended = !items.length || ['', '0'].includes(page.anchor) || held.length + items.length >= page.reply_count
     return { items: items.map((reply) => withLike(reply, liked)), anchor: page.anchor, ended }

@@ -1,6 +1,6 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { usePromised } from '@/core/use/usePromised'
 import { onUnload } from '@/kit/pages'
 import { ChoiceSchoolNone, SchoolLevel } from '../enums'
@@ -36,8 +36,8 @@ export function useSchoolList() {
     set: (changed) => schoolLevelFilters.set(level.value, changed),
   })
 
-  const schools: PagedList<SchoolBrief> = usePagedList({
-    async load(anchor, pageNumber) {
+  const schools = usePagedList<SchoolBrief>({
+    async load(anchor, _, before) {
       const { provinceId } = await region
       const query = toQuery(filter.value, { anchor, provinceId, schoolLevel: level.value, name: keyword.value })
       commitTemporaryConfig('schoolScreen', query)
@@ -45,7 +45,7 @@ export function useSchoolList() {
       if (!page) return
       const found = page.schoolInfos ?? []
       return {
-        items: withoutRepeats(found, pageNumber === 1 ? [] : schools.items),
+        items: withoutRepeats(found, before),
         anchor: page.anchor,
         ended: !found.length || page.anchor === '0',
       }

@@ -1,5 +1,5 @@
 import { reactive, readonly, ref, watch } from 'vue'
-import { type ListPage, type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
+import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 import {
   eSearchType,
   type GoodsSearch,
@@ -35,16 +35,16 @@ export function useFoundGoods(word: string, offersOtherGoods = false) {
     return items.length || ended ? { items, anchor: page.anchor, ended } : requestPage(page.anchor)
   }
 
-  const list: PagedList<ProductListItem> = usePagedList({
+  const list = usePagedList<ProductListItem>({
     auto: false,
-    async load(anchor) {
+    async load(anchor, _, before) {
       const isStart = !anchor && query.category === ALL.id
       let page = await requestPage(anchor)
       if (isStart && page?.items.length === 0 && offersOtherGoods && !nothingList.value) {
         nothingList.value = true
         page = await requestPage('')
       }
-      return page && { ...page, items: withoutRepeats(page.items, anchor ? list.items : []) }
+      return page && { ...page, items: withoutRepeats(page.items, before) }
     },
   })
   watch(query, list.restart)

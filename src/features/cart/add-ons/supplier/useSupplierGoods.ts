@@ -1,6 +1,6 @@
 import { ref, shallowRef } from 'vue'
 import { requestBody } from '@/core/client/requests'
-import { type PagedList, usePagedList } from '@/core/use/lists/usePagedList'
+import { usePagedList } from '@/core/use/lists/usePagedList'
 import { onGoodsGone } from '@/features/mall'
 import type { CategoryFilter, SupplierCategory, SupplierListGoods } from './records'
 import { type SortTab, useSupplierSort } from './useSupplierSort'
@@ -19,8 +19,8 @@ export function useSupplierGoods(supplier_id: string) {
   const sorting = useSupplierSort()
   let firstPage = EVERYTHING
 
-  const list: PagedList<SupplierListGoods> = usePagedList({
-    async load(anchor) {
+  const list = usePagedList<SupplierListGoods>({
+    async load(anchor, _, before) {
       const search = { ...sorting.order.value, ...(anchor ? EVERYTHING : firstPage) }
       const page = await requestBody('getShopItemTogetherList', {
         supplier_id,
@@ -32,7 +32,7 @@ export function useSupplierGoods(supplier_id: string) {
       supplier_name.value = page.supplier_name
       isDistributor.value = page.is_distributor === 1
       void loadCategories()
-      const shown = new Set(anchor ? list.items.map(({ id }) => id) : [])
+      const shown = new Set(before.map(({ id }) => id))
       const items = page.list.filter(({ id }) => !shown.has(id))
       return { items, anchor: page.anchor, ended: !page.list.length || !page.anchor }
     },
