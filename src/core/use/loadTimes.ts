@@ -8,7 +8,7 @@ export interface LoadTimes {
   auto?: boolean
   /**
    * The level that the user needs, one of USER_AUTH. Others are sent to the login, and leave if they return without.
-   * VISTOR takes everybody; a list then begins anew for another user.
+   * VISTOR takes everybody. For another user it loads once she sees the page.
    */
   needs?: number
   /** Loads anew each time the user comes to see the page. */

@@ -20,6 +20,8 @@ test('a logout and a login in one tab count in all, and what was written stays w
   await says(my, '林小满妈妈')
   const orders = await openTab(first, '/#/mine/order/order')
   await says(orders, '待收货')
+  const feedback = await openTab(first, '/#/mine/help-feedback/my_feedback')
+  await says(feedback, '书包的尺码表有点看不清。')
   const post = await openTab(first, '/#/community/post/post?editorType=0')
   const text = shownPage(post).getByRole('textbox', { name: '正文' })
   await text.fill('只有我能看见')
@@ -34,6 +36,7 @@ test('a logout and a login in one tab count in all, and what was written stays w
 
   await logInHere(first, '13800000003')
   await expect.poll(() => shownPage(my).innerText()).not.toMatch(/林小满妈妈|登录\/注册/)
+  await says(feedback, '还没有反馈记录')
   await expect.poll(() => text.innerText()).not.toContain('只有我能看见')
   await expect.poll(() => street.inputValue()).toBe('')
   await post.reload()

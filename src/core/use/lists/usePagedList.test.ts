@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, ref } from 'vue'
 import { noteGone } from '@/core/client/gone'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { markUserRestored } from '@/core/session/userInfo'
+import { actAs } from '@/testing/user'
 import { type ListPage, type PagedList, type PagedListOptions, usePagedList } from './usePagedList'
 
 type Reply = ListPage<string> | undefined
@@ -11,6 +13,7 @@ const settle = () => vi.advanceTimersByTimeAsync(0)
 beforeEach(() => {
   vi.useFakeTimers()
   markUserRestored()
+  actAs()
 })
 
 /** A list in a component, whose pages arrive when the test hands them over. */
@@ -164,6 +167,25 @@ it('shows the rows of the last filter until the next ones are there, but not whe
   await settle()
   await last().answer({ items: ['b'], anchor: 6 })
   expect([list.state, list.items]).toEqual(['more', ['b']])
+})
+
+it.each<[string, Partial<PagedListOptions<string>>, string[][]]>([
+  ['begins anew for each', {}, [[], []]],
+  ['stays if it is for everybody', { forEverybody: true }, [['a'], ['a']]],
+  ['stays for the visitor who stands in if it is part of a form', { isForm: true }, [['a'], []]],
+])('when other users come, a list %s', async (_, options, rows) => {
+  const { list, last } = await setUp(options)
+  await last().answer({ items: ['a'], anchor: 5 })
+  const seen = []
+  for (const [level, uid] of [
+    [USER_AUTH.VISTOR, 'visitor'],
+    [USER_AUTH.REGISTED, 'other'],
+  ] as const) {
+    actAs(level, uid)
+    await settle()
+    seen.push(list.items)
+  }
+  expect(seen).toEqual(rows)
 })
 
 it('loads the next page when the screen removes the last row', async () => {

@@ -1,8 +1,7 @@
 import { computed, onMounted, type Ref, ref, watch } from 'vue'
 import { isGone } from '@/core/client/gone'
-import { openingHere } from '@/kit/pages'
 import { type LoadTimes, onLoadTime } from '../loadTimes'
-import { tryToLoad } from '../tryToLoad'
+import { useUserLoads } from '../useUserLoads'
 
 export interface ListPage<Item> {
   items: Item[]
@@ -18,6 +17,11 @@ export interface PagedListOptions<Item> extends LoadTimes {
    * refresh gathers while the old ones still show. Nothing, or an error, means that it failed.
    */
   load(anchor: string, page: number, before: Item[]): Promise<ListPage<Item> | null | undefined>
+  /**
+   * Whoever uses the app may see the rows, so that one who signs in halfway down keeps the place. Any other list begins
+   * anew for another user.
+   */
+  forEverybody?: boolean
   /** A page with fewer rows is the last one. */
   pageSize?: number
   /**
@@ -54,13 +58,9 @@ function withoutRepeats<Item>(rows: Item[], idOf?: (item: Item) => string) {
   return rows.filter((_, place) => ids.indexOf(ids[place]!) === place)
 }
 
-/**
- * A list that grows page by page, to be drawn by KsList or KsScrollList. Unlike a record it stays when another user
- * comes, since a reader who signs in halfway down must keep the place; a screen that needs it calls restart().
- */
+/** A list that grows page by page, to be drawn by KsList or KsScrollList. */
 export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<Item> {
-  const { load, pageSize = 1, idOf, isOver, auto = true, needs, everyShow } = options
-  const opening = openingHere()
+  const { load, forEverybody, pageSize = 1, idOf, isOver, auto = true, needs, everyShow } = options
   const loaded = ref([]) as Ref<Item[]>
   const hasLeft = (item: Item) => Boolean((idOf && isGone(idOf(item))) || isOver?.(item))
   const left = computed(() => loaded.value.filter(hasLeft))
@@ -77,13 +77,15 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
   let retry = refresh
   /** The rows, if any, are those of another filter than the one that is loading. */
   let isReplaced = false
+  const loads = useUserLoads(options, () => page > 0)
 
   /** A refresh gathers its rows up to that count before it shows any. */
   async function loadPage(fromAnchor: string, number: number, renewal?: { rows: Item[]; count: number }) {
+    if (loads.isHeld()) return
     const thisLoad = ++latestLoad
     state.value = 'loading'
     const rowsBefore = () => renewal?.rows ?? (number === 1 ? [] : items.value)
-    const reply = await tryToLoad(() => load(fromAnchor, number, rowsBefore()), opening)
+    const reply = await loads.run(() => load(fromAnchor, number, rowsBefore()))
     if (thisLoad !== latestLoad) return
     if (!reply) {
       retry = () => loadPage(fromAnchor, number, renewal)
@@ -112,7 +114,7 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
   }
 
   function restart() {
-    items.value = []
+    if (!loads.isHeld()) items.value = []
     return refreshFromTop()
   }
 
@@ -128,6 +130,7 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
 
   if (needs !== undefined || everyShow) onLoadTime(restart, refresh, options)
   else if (auto) onMounted(refresh)
+  if (needs === undefined && !forEverybody) loads.onAnotherUser(restart)
   // The screen removed the last row that it had, but there are more.
   watch(
     () => items.value.length,

@@ -23,7 +23,12 @@ export function useTabbedLists<Item>(kinds: Tab[], { load, pageSize, needs }: Op
 
   const tabs = kinds.map((tab) => ({
     ...tab,
-    ...useListFromMiddle<Item>({ load: (anchor, page) => load(tab.filter, anchor, page), pageSize, auto: false }),
+    ...useListFromMiddle<Item>({
+      load: (anchor, page) => load(tab.filter, anchor, page),
+      pageSize,
+      auto: false,
+      forEverybody: true, // start() begins them anew
+    }),
   }))
 
   function open(filter: number) {

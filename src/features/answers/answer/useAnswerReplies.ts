@@ -28,6 +28,7 @@ export function useAnswerReplies(detail: () => Pick<AnswerDetail, 'answer' | 'bl
   /** How many there are, where a visitor isn't given all of them; else 0 */
   const withheldTotal = ref(0)
   const list = usePagedList({
+    forEverybody: true,
     load: (anchor) => (isVisitor() ? loadPortion() : load(anchor)),
     // Not the bare id, by which a deleted reply would leave: the server decides whether it keeps its place.
     idOf: ({ id }) => `of ${answer_id}: ${id}`,

@@ -16,6 +16,7 @@ export function useBook(book_id: string) {
   const total = ref(0)
 
   const entries = usePagedList({
+    forEverybody: true,
     auto: false,
     async load(anchor) {
       const query = { book_id, page_size: PAGE_SIZE, is_desc: Number(isDesc.value), anchor }

@@ -14,6 +14,7 @@ export function useAnswerList(questionId: string, publishAnswerId = '') {
   /** Known for a visitor only */
   const answerTotalNum = ref(0)
   const list = usePagedList({
+    forEverybody: true,
     load: (anchor, page): Page => (isVisitor() ? getAskPortionAnswer() : requestAskAnswers(anchor, page === 1)),
     idOf: ({ answer_id }) => answer_id,
     auto: false,

@@ -15,7 +15,7 @@ const PAGE_SIZE = 10
 
 /** The replies under a comment. The opened reply may stand in the list too, so replies are told apart by id alone. */
 export function useReplies(detail: () => CommentDetail) {
-  const list = usePagedList({ load, idOf: ({ replyId }) => replyId, auto: false })
+  const list = usePagedList({ load, idOf: ({ replyId }) => replyId, forEverybody: true, auto: false })
   /** The replies that others answer, by id */
   const targets = reactive(new Map<string, CommentReplyInfo>())
 

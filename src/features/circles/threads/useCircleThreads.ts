@@ -5,6 +5,7 @@ import { usePagedList } from '@/core/use/lists/usePagedList'
 /** The threads of a circle in one order, a value of eThreadSortType. Nothing loads before the first refresh(). */
 export function useCircleThreads(circleId: string, sortType: number) {
   return usePagedList<ThreadInfo>({
+    forEverybody: true,
     auto: false,
     idOf: ({ threadId }) => threadId,
     async load(_, number) {

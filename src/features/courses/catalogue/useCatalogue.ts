@@ -10,6 +10,7 @@ export function useCatalogue(subjectId: string) {
   let conditions: Conditions | undefined
 
   const apps = usePagedList({
+    forEverybody: true,
     auto: false,
     pageSize: PAGE_SIZE,
     async load(anchor) {

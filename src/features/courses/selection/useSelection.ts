@@ -31,6 +31,7 @@ export function useSelection() {
   })
 
   const apps = usePagedList({
+    forEverybody: true,
     async load(anchor) {
       const order = { sort_key: sort.value.id, sort_value: HIGHEST_FIRST } as const
       const body = await requestBody('appFilter', { ...appFilterOf(picks.value), ...order, anchor, limit: PAGE_SIZE })

@@ -1,9 +1,12 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeServer } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
+import { actAs } from '@/testing/user'
 import { useOrders } from './useOrders'
 
 const fullPage = { list: Array.from({ length: 10 }, () => ({})), anchor: '1' }
+
+beforeEach(() => actAs())
 
 async function openOrders(counts = {}) {
   const server = fakeServer({ cmdMyDistributorFilter: { ...fullPage, ...counts } })
@@ -43,4 +46,14 @@ test('a tab that has appeared stays, with its badge', async () => {
   server.answer({ cmdMyDistributorFilter: { ...fullPage, count_settle: 0, count_finish: 1, count_error: 0 } })
   await chooseChip(1)
   expect(tabs.value).toMatchObject([{ name: '全部订单' }, { name: '已结算' }, { name: '异常订单', badge: 12 }])
+})
+
+test('another user finds all of her own orders, under her own tabs', async () => {
+  const { tabs, orders, chooseStatus, server, lastSent } = await openOrders({ count_error: 12 })
+  await chooseStatus(3)
+  server.answer({ cmdMyDistributorFilter: fullPage })
+  actAs(undefined, 'other')
+  await vi.waitFor(() => expect(orders.state).toBe('more'))
+  expect(lastSent()).toMatchObject({ status: -1, anchor: '' })
+  expect(tabs.value).toMatchObject([{ name: '全部订单' }])
 })

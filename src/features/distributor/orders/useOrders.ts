@@ -1,5 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
+import { onLoadTime } from '@/core/use/loadTimes'
 import { requestOwn } from '@/core/user/requestOwn'
 import { eTimeType } from '../time-filter/timeChips'
 import type { OrderFilter } from './commands'
@@ -16,7 +18,17 @@ export function useOrders() {
   /** The latest counts above 0: a tab that has appeared stays. */
   const counts = reactive({ toSettle: 0, settled: 0, abnormal: 0 })
 
+  /** Another user finds all of her own. */
+  function forget() {
+    searchCenter.value = ''
+    filter.value = { ...filter.value, key_word: '', status: eOrderFilter.all }
+    Object.assign(counts, { toSettle: 0, settled: 0, abnormal: 0 })
+  }
+  const times = { needs: USER_AUTH.AUTH_PHONE }
+  onLoadTime(forget, () => {}, times)
+
   const orders = usePagedList({
+    ...times,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const data = { ...filter.value, anchor, page_size: PAGE_SIZE, buyer_id: '' }

@@ -15,6 +15,7 @@ export function useTeam() {
   const prompt_ts = ref(0)
 
   const team = usePagedList({
+    needs: USER_AUTH.AUTH_PHONE,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const page = await getDirectDistributorList(anchor, PAGE_SIZE)

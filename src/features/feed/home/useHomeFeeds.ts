@@ -102,7 +102,7 @@ function useFeed(load: Load): Feed {
     return { items, anchor: next, ended: page.ended }
   }
 
-  const feed: Feed = usePagedList<FeedItem>({ load: loadCards, idOf: ({ id }) => id, auto: false })
+  const feed: Feed = usePagedList<FeedItem>({ load: loadCards, idOf: ({ id }) => id, forEverybody: true, auto: false })
   return feed
 }
 

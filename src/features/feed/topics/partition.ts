@@ -13,6 +13,7 @@ export function usePartition(id: number) {
   const partition = useRecord(async () => (await requireOnlyMyCategories()) && getCategoryById(id))
 
   const list = usePagedList({
+    forEverybody: true,
     idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
       if (partition.state === 'failed') void partition.refresh()

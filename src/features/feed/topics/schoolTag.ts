@@ -17,6 +17,7 @@ export async function loadSchoolTag(id: number) {
 export function useSchoolThreads(schoolId: string) {
   const news = useRecord(async () => (await requestNews(schoolId))?.map(toFeedItem))
   const discussions = usePagedList({
+    forEverybody: true,
     idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
       if (news.state === 'failed') void news.refresh()

@@ -34,6 +34,7 @@ export function useTopicFeed(subject: FeedSubject, tab: FamFeedTab, tagContent: 
   }
 
   const list = usePagedList({
+    forEverybody: true,
     load,
     idOf: (entry) => ('card' in entry ? entry.card : entry.goods).id,
   })

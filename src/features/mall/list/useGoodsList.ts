@@ -27,6 +27,7 @@ export function useGoodsList({ category, secondaryId, searchType }: Query) {
   const catList = ref<SubCategory[]>([])
 
   const list = usePagedList({
+    forEverybody: true,
     async load(anchor) {
       const page = await listedPage((anchor) => queryCategoryGoodsList({ ...search, anchor }), anchor)
       if (!page) return

@@ -11,7 +11,7 @@ const REVIEW_PARTITION = 40
 
 /** The threads that review a goods */
 export function useGoodsReviews(goodsId: string) {
-  const list = usePagedList<FeedItem>({ load, idOf: ({ id }) => id, auto: false })
+  const list = usePagedList<FeedItem>({ load, idOf: ({ id }) => id, forEverybody: true, auto: false })
   const firstLoad = list.refresh()
 
   async function load(anchor: string): Promise<ListPage<FeedItem> | undefined> {

@@ -19,6 +19,7 @@ export function useGoodsComments(goodsId: string) {
   const total = ref(0)
 
   const list = usePagedList<ShownComment>({
+    forEverybody: true,
     auto: false,
     pageSize: PAGE_SIZE,
     async load(anchor) {

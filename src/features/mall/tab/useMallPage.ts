@@ -28,7 +28,7 @@ export function useMallPage({ id, title }: ShopCategory) {
     return { items: page.item_list, anchor: page.anchor }
   }
 
-  const goods = usePagedList({ load: loadRecommended, auto: false })
+  const goods = usePagedList({ load: loadRecommended, forEverybody: true, auto: false })
   const tiles = useRecord(async () => fitTiles(await loadTiles(id)), { auto: false })
 
   /** Loads what has never been asked for, or has failed. */

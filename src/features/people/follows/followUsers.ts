@@ -2,7 +2,6 @@ import { ref } from 'vue'
 import type { FollowUser } from '@/core/content/people/records'
 import { getFansList, getFocusList } from '@/core/content/people/social'
 import type { AuthorInfo } from '@/core/content/records'
-import { onAnotherUser } from '@/core/session/currentUser'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 
 /** A user in a row with a follow button */
@@ -33,6 +32,5 @@ export function useFans(uid: () => string) {
       return { items: body.user_list, anchor: body.anchor }
     },
   })
-  onAnotherUser(list.restart)
   return { list, newFans }
 }

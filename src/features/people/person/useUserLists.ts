@@ -1,5 +1,4 @@
 import { computed, ref, shallowReactive, watch } from 'vue'
-import { onAnotherUser } from '@/core/session/currentUser'
 import { onPullDown } from '@/kit/pages'
 import { useCountedList } from '../content/useCountedList'
 import { type ListKind, tabItemList } from './listKinds'
@@ -46,11 +45,6 @@ export function useUserLists(uid: () => string, tabType?: string) {
   }
 
   onPullDown(() => current.value.counted.list.refreshFromTop())
-
-  // The marks on the cards are the viewer's, and without a uid in the address so are the entries.
-  onAnotherUser(() => {
-    for (const { counted } of opened) void counted.list.restart()
-  })
 
   return { tabs, tabIndex, current, refresh }
 }

@@ -12,7 +12,7 @@ interface Query {
 /** Shows the circles that a query finds, or some that are known already, but none of those chosen before. */
 export function useCircleList(chosenIds: string[]) {
   let source: CircleInfo[] | Query = []
-  const circles = usePagedList({ load, auto: false })
+  const circles = usePagedList({ load, forEverybody: true, auto: false })
 
   /** The server knows no pages here: its one answer holds all that it finds. */
   async function load() {

@@ -18,6 +18,7 @@ export function useGoodsShelves(recommend: () => Promise<GoodsInfo[] | undefined
   const part = ref(0)
 
   const goods = usePagedList<GoodsInfo>({
+    forEverybody: true,
     async load() {
       const items = await (tab.value === RECOMMENDED ? recommend() : goodsOfPart())
       return items && { items, ended: true }

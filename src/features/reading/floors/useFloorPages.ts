@@ -27,6 +27,7 @@ export function useFloorPages(threadId: string, starter: () => string) {
 
   /** The anchor of a page is the number of pages before it. */
   const list = usePagedList<ListedFloor>({
+    forEverybody: true,
     auto: false,
     pageSize: PAGE_SIZE,
     load: (anchor) => (isVisitor() ? loadForVisitor() : loadPage(anchor || String(firstPage.value - 1))),

@@ -7,7 +7,7 @@ import { type ListPage, usePagedList } from '@/core/use/lists/usePagedList'
 
 /** The replies under a review, and the one that the user writes. */
 export function useReviewReplies(reviewId: string, likeList: () => Promise<string[]>, onSent: () => void) {
-  const list = usePagedList({ load, auto: false })
+  const list = usePagedList({ load, forEverybody: true, auto: false })
   const replyCount = ref<number>()
   /** The replies that others answer, by id */
   const answered = reactive(new Map<string, ReplyInfo>())

@@ -37,6 +37,7 @@ export function useSchoolList() {
   })
 
   const schools = usePagedList<SchoolBrief>({
+    forEverybody: true,
     async load(anchor, _, before) {
       const { provinceId } = await region
       const query = toQuery(filter.value, { anchor, provinceId, schoolLevel: level.value, name: keyword.value })

@@ -9,6 +9,7 @@ import { endsByText, PAGE_SIZE } from './requestFound'
 export function useFoundCircles(search_key: string) {
   const recommendList = ref<FoundCircle[]>([])
   const list = usePagedList({
+    forEverybody: true,
     auto: false,
     async load(anchor) {
       const body = await requestBody('cmdSearchCircle', { search_key, anchor, limit: PAGE_SIZE })

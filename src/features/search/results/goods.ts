@@ -36,6 +36,7 @@ export function useFoundGoods(word: string, offersOtherGoods = false) {
   }
 
   const list = usePagedList<ProductListItem>({
+    forEverybody: true,
     auto: false,
     async load(anchor, _, before) {
       const isStart = !anchor && query.category === ALL.id

@@ -18,6 +18,7 @@ export function useFoundApps(keyword: string, search_type: number) {
   /** The courses that the found apps sell */
   const appShopList = ref<ProductListItem[]>([])
   const list = usePagedList<AppListItem>({
+    forEverybody: true,
     auto: false,
     async load(anchor) {
       const body = await subjectClient.filterApp({ ...NO_RESTRICTION, keyword, search_type, anchor })
@@ -37,6 +38,7 @@ const contentCard = (entry: FoundContent, position: number) =>
 
 export const useFoundContent = (search_key: string, circle?: string) =>
   usePagedList({
+    forEverybody: true,
     auto: false,
     idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
@@ -48,6 +50,7 @@ export const useFoundContent = (search_key: string, circle?: string) =>
 
 export const useFoundVideos = (search_key: string) =>
   usePagedList({
+    forEverybody: true,
     auto: false,
     idOf: ({ id }: FeedItem) => id,
     async load(anchor) {
@@ -59,6 +62,7 @@ export const useFoundVideos = (search_key: string) =>
 
 export function useFoundUsers(search_key: string) {
   const list = usePagedList<Followable>({
+    forEverybody: true,
     auto: false,
     async load(anchor) {
       const body = await (anchor ? requestBody : requestFound)('searchUser', { search_key, anchor })

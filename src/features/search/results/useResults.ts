@@ -26,7 +26,7 @@ export function useResults(word: string, entry: SearchEntry) {
   async function run() {
     for (const list of listsOfRun) {
       if (hasEnded) return false
-      await list.refresh()
+      await list.refreshFromTop()
     }
     return [goods.list, apps.list, users].every(({ state }) => state !== 'failed')
   }

@@ -56,6 +56,7 @@ export function usePicks({ supplierId, isLimitedOffer = false, held, onSettled }
   }
 
   const list = usePagedList({
+    forEverybody: true,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const page = await sendGetShopItemTogetherList(supplierId, anchor, isLimitedOffer)

@@ -20,6 +20,7 @@ export function useSupplierGoods(supplier_id: string) {
   let firstPage = EVERYTHING
 
   const list = usePagedList<SupplierListGoods>({
+    forEverybody: true,
     async load(anchor, _, before) {
       const search = { ...sorting.order.value, ...(anchor ? EVERYTHING : firstPage) }
       const page = await requestBody('getShopItemTogetherList', {

@@ -12,6 +12,7 @@ const PAGE_SIZE = 10
 /** The threads of an app's circle. `onPublished` runs when the user comes back from publishing and the list starts over. */
 export function useForum(app_id: string, filter: () => ForumFilter, onPublished: () => void) {
   const list = usePagedList({
+    forEverybody: true,
     pageSize: PAGE_SIZE,
     idOf: ({ threadId }: ThreadInfo) => threadId,
     async load(anchor) {
