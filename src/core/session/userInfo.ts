@@ -138,6 +138,9 @@ export const userInfo = {
   },
 }
 
+/** The uid of the user, who is restored a moment after the first page has opened; '' for none */
+export const knownUid = () => userInfo.getUid ?? readStoredUsers().currUsr ?? ''
+
 /** Not used yet. */
 export function commitUserConfig<Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) {
   const user = userInfo.getCurrentUserInfo

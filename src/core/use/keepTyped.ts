@@ -1,7 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
-import { readStoredUsers } from '@/core/session/storedUser'
 import { checkUserAuth, USER_AUTH } from '@/core/session/userAuth'
-import { userInfo } from '@/core/session/userInfo'
+import { knownUid, userInfo } from '@/core/session/userInfo'
 import { keepOverReload } from '@/kit/browser/reload'
 import { boolean, listOf, number, record, shaped, text, textOrNumber } from '@/kit/check'
 import { stack, usePage } from '@/kit/pages'
@@ -33,9 +32,6 @@ function readKept() {
   })
   return listOf(isKeptForm)(kept) ? kept : []
 }
-
-/** The users come back a moment after the first page. */
-const currentUser = () => userInfo.getUid ?? readStoredUsers().currUsr ?? ''
 
 const signedInUser = () => (checkUserAuth(USER_AUTH.REGISTED) ? userInfo.getUid : undefined)
 
@@ -85,7 +81,7 @@ export function keepTyped<Form extends object>(
     fillIn()
   }
 
-  const read = () => ({ page: id, user: owner ?? currentUser(), name, fields: changedFields() })
+  const read = () => ({ page: id, user: owner ?? knownUid(), name, fields: changedFields() })
   openForms.add(read)
   onScopeDispose(() => openForms.delete(read))
   watch(current, begin, { immediate: true, flush: 'sync' })
@@ -94,7 +90,7 @@ export function keepTyped<Form extends object>(
 }
 
 function takeKept(page: number, name: string, fresh: object) {
-  const isIts = (form: KeptForm) => form.page === page && form.name === name && form.user === currentUser()
+  const isIts = (form: KeptForm) => form.page === page && form.name === name && form.user === knownUid()
   // There are two when the page was reloaded once more before the form had loaded, the later one without changes.
   const kept: object = Object.assign({}, ...waiting.filter(isIts).map(({ fields }) => fields))
   waiting = waiting.filter((form) => !isIts(form))

@@ -13,7 +13,7 @@ declare module '@/core/session/temporaryConfig' {
     isConversion: boolean
     /** The number that somebody has typed elsewhere and is to sign in with, and its SMS code if that still counts */
     phoneToRegister: { phone: string; code: string }
-    /** The tab that the user saw last */
+    /** The tab that the user saw last. Not read yet. */
     lastTabPage: 'index' | 'my' | 'collection'
     /** The address of another site's page on which the user signs a contract */
     'contract-open': string

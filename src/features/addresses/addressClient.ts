@@ -40,6 +40,7 @@ export const areAddressesCurrent = () => Boolean(getTemporaryConfig('currDefault
 
 /** Any change may have altered or replaced the default address, so its next use asks the server. */
 const forgetDefaultAddress = () => commitTemporaryConfig('currDefaultAddress', null)
+forgetDefaultAddress() // A change on another phone must show after a reload.
 
 /**
  * Makes the default address the one for the next order. A user without one keeps what is chosen. Answers whether the

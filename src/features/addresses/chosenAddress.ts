@@ -1,15 +1,9 @@
 import { computed } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
-import { keepTemporary } from '@/core/session/keepTemporary'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
-import { type Check, shaped, text } from '@/kit/check'
 import { push } from '@/kit/pages'
 import { type ListedAddress, type ShippingAddress, withFullAddress } from './records'
-
-const isAddress = shaped({ address_id: text, province: text }) as Check<ShippingAddress>
-keepTemporary('currSelectAddress', isAddress)
-keepTemporary('currShoppingAddress', isAddress)
 
 /** The address that the next order goes to, or null */
 export const chosenAddress = computed(() => getTemporaryConfig('currSelectAddress'))

@@ -10,7 +10,7 @@ declare module '@/core/session/temporaryConfig' {
     currSelectAnswers: FeedItem
     /** Set when the user has deleted an article; `index` is its place in the list that opened it. */
     deletFeeds: { isRefresh: boolean; index: number; isShowTip?: boolean }
-    /** Set along with deletFeeds, for lists that find their entries by id */
+    /** Set along with deletFeeds. Not read yet: lists learn it by `noteGone`. */
     deletAnswers: { isRefresh: boolean; id: string }
   }
 }

@@ -2,7 +2,7 @@ export {}
 
 declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
-    /** Set along with deletFeeds, for the list of a diary book; with `isComment`, for a user's list of replies */
+    /** Set along with deletFeeds, and with `isComment` for a reply. Not read yet: lists learn it by `noteGone`. */
     deletDiary: { isRefresh: boolean; index: number; isComment?: 1 }
   }
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { sendRequest } from '@/core/client/requests'
-import { userInfo } from '@/core/session/userInfo'
+import { knownUid, userInfo } from '@/core/session/userInfo'
 import { loadMyReview, starRows } from './rating/myReview'
 import type { ScoreValue } from './records'
 import { meanOf } from './scores/scores'
@@ -29,7 +29,7 @@ export const appScoreMgr = reactive({
 
   /** Makes it hold this user's rating of the app, unless it does already. False when that failed. */
   async updateAppValues(app_id: string, takesCost: boolean): Promise<boolean> {
-    const uid = userInfo.getUid
+    const uid = knownUid()
     if (this.app_id === app_id && this.uid === uid) return true
     // A screen may have set the amount for this app; the one that goes with another rating must not stay.
     const cost = takesCost && this.app_id ? 0 : this.cost

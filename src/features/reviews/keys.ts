@@ -12,9 +12,9 @@ declare module '@/core/tables/textIds' {
 
 declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
-    /** The review that was just sent */
+    /** The review that was just sent. Not read yet. */
     cachePostRemark: AppReview
-    /** The review that was just deleted */
+    /** The review that was just deleted. Not read yet. */
     deletReview: { isRefresh: boolean; index: number; id: string }
   }
 }

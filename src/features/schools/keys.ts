@@ -4,7 +4,7 @@ declare module '@/core/session/temporaryConfig' {
   interface TemporaryValues {
     /** The part of a name that the school list is narrowed to */
     schoolKeyWord: string
-    /** What the school list asked for last */
+    /** What the school list asked for last. Not read yet. */
     schoolScreen: SchoolQuery
   }
 }

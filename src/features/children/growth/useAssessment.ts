@@ -1,6 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
+import { keepTyped } from '@/core/use/keepTyped'
 import { isCurPage } from '@/core/use/pageStack'
 import { useRecord } from '@/core/use/useRecord'
 import { findChild } from '@/core/user/children'
@@ -18,6 +19,7 @@ export const DISCLAIMER = '结果仅供参考，不能代替医生的诊断'
 export function useAssessment(kind: GrowthKind) {
   const { active, route } = usePage()
   const chosenId = ref<MeasuredChild['id']>()
+  keepTyped('child', reactive({ chosenId }))
 
   const growth = useRecord(load, { auto: false, isForm: true })
 

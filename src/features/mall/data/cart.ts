@@ -1,14 +1,8 @@
 import { requestBody, type sendChange, submit } from '@/core/client/requests'
-import { keepTemporary } from '@/core/session/keepTemporary'
-import { type Check, listOf, number, shaped, text, textOrNumber } from '@/kit/check'
-import type { CartItem, CartLineId, CartSupplier, SentCartItem, SettlementLine } from '../records'
+import type { CartItem, CartLineId, CartSupplier, SentCartItem } from '../records'
 import { chosenSpecs, specsText } from './specs'
 
 const ON_SALE = 1
-
-const isLine = shaped({ _id: text, id: textOrNumber, store_id: textOrNumber, count: number }) as Check<SettlementLine>
-keepTemporary('cartSettlementList', listOf(isLine))
-keepTemporary('orderToFillUp', listOf(isLine))
 
 export const cartKey = ({ item_id, store_id }: CartLineId) => `${item_id}-${store_id}`
 

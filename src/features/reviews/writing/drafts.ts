@@ -1,4 +1,4 @@
-import { userInfo } from '@/core/session/userInfo'
+import { knownUid } from '@/core/session/userInfo'
 import { listOf, number, optional, shaped, text, textOrNumber } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import type { ReviewDraft } from '../records'
@@ -16,13 +16,13 @@ const drafts = () => readStorage('app_comment_cache', listOf(isDraft)) ?? []
 
 /** Drafts of older versions name no user, and belong to whoever comes. */
 const isOwn = ({ uid, item_id }: ReviewDraft, appId: string) =>
-  String(item_id) === appId && (uid === undefined || uid === userInfo.getUid)
+  String(item_id) === appId && (uid === undefined || uid === knownUid())
 
 const othersThan = (appId: string) => drafts().filter((draft) => !isOwn(draft, appId))
 
 export const readDraft = (appId: string) => drafts().find((draft) => isOwn(draft, appId))
 
 export const saveDraft = (draft: ReviewDraft) =>
-  writeStorage('app_comment_cache', [...othersThan(String(draft.item_id)), { ...draft, uid: userInfo.getUid }])
+  writeStorage('app_comment_cache', [...othersThan(String(draft.item_id)), { ...draft, uid: knownUid() }])
 
 export const removeDraft = (appId: string) => writeStorage('app_comment_cache', othersThan(appId))

@@ -23,19 +23,17 @@ export function useQuestions() {
   return { questions, open }
 }
 
-/** A vote shows at once, and stays when the server doesn't hear of it. */
-export function useVote({ id, like, dislike }: FaqItem) {
+/** A vote shows at once, and stays when the server doesn't hear of it. It's noted in the question, for a reload. */
+export function useVote(question: FaqItem) {
+  const { id, like, dislike } = question
   const status = ref<'like' | 'unlike' | ''>(dislike ? 'unlike' : like ? 'like' : '')
 
   function vote(tapped: 'like' | 'unlike') {
     status.value = status.value === tapped ? '' : tapped
     const flag = (holds: boolean) => (holds ? 1 : 0)
     sendChange('questionLike', { id, is_like: flag(tapped === 'like'), state: flag(status.value !== '') })
-    commitTemporaryConfig('questionList', {
-      id,
-      like: flag(status.value === 'like'),
-      dislike: flag(status.value === 'unlike'),
-    })
+    Object.assign(question, { like: flag(status.value === 'like'), dislike: flag(status.value === 'unlike') })
+    commitTemporaryConfig('questionList', { id, like: question.like, dislike: question.dislike })
   }
 
   return { status, vote }
