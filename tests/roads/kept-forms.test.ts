@@ -48,6 +48,45 @@ const forms: Record<string, Form> = {
     },
     shows: /自定义 \d{4}-.*寒假 +滑雪/,
   },
+  'a message to the shop': {
+    path: '/mall-sub-pack/customer-service/customer-service',
+    fill: (page) => field(page, '请输入您想说的话').fill('写了一半'),
+    shows: /写了一半/,
+  },
+  'a quiz': {
+    path: '/packageTools/family_education/contentDetails/contentDetails?link=course_101&id=101&type=3&index=1',
+    async fill(page) {
+      await shownPage(page).getByRole('radio', { name: '讲一个故事' }).tap()
+      await press(page, '提交')
+      await tap(page, '下一题')
+    },
+    shows: /2\/3/,
+  },
+  'a gift code': {
+    path: '/mine/conversion/conversion',
+    fill: (page) => shownPage(page).getByLabel('兑换码', { exact: true }).fill('GIFT0003'),
+    shows: /GIFT0003/,
+    isLight: true,
+  },
+  'what an app has cost': {
+    path: '/community/post/score-cost?editorType=0',
+    async fill(page) {
+      await shownPage(page).getByRole('radio', { name: '4星' }).tap()
+      await field(page, /花费/).fill('19.9')
+    },
+    shows: /推荐.*￥19\.9/,
+    isLight: true,
+  },
+  'the day of a diary entry': {
+    path: '/community/post/post?editorType=5&diary_book_id=d60',
+    async fill(page) {
+      await press(page, '编辑日期')
+      await shownPage(page).getByLabel('第几天').fill('77')
+      await press(page, '完成')
+    },
+    shows: /第77天/,
+    isLight: true,
+  },
   'the questions on enrolment': {
     path: '/packageTools/student_status/student_status_tools?areaId=5',
     async fill(page) {

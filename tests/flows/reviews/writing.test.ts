@@ -47,6 +47,8 @@ test('a review is kept as a draft, sent, liked, answered, edited and deleted', a
 
   await page.goto(`${origin}${PAGES}/write-remark?appId=a1`)
   await says(page, '12/500')
+  await page.reload()
+  await says(page, '12/500')
   await tap(page, '提交')
   await says(page, '请为老师讲解评分')
   for (const name of DIMENSIONS.slice(1)) await rate(page, name, 4)

@@ -65,6 +65,26 @@ test('an article on the home tab leads to the list, which pages to its end and i
   await lists(page, '橡树湖外籍人员子女学校')
 })
 
+test('level, filter, word and place outlive a reload', async () => {
+  const page = await open(LIST)
+  await scrollToEnd(page, 25)
+  const last = () => rows(page).last().boundingBox()
+  const place = await last()
+  await page.reload()
+  await expect.poll(last).toEqual(place)
+
+  await tapAll(page, '初中', '性质', '公办', '确定')
+  await field(page, '搜索学校名称').fill('松果')
+  await page.keyboard.press('Enter')
+  await lists(page, '松果实验中学')
+  await page.reload()
+  await lists(page, '松果实验中学')
+  await tapAll(page, '清空')
+  await expect.poll(() => rows(page).count()).toBeGreaterThan(1)
+  await shownPage(page).getByRole('button', { name: '初中', pressed: true }).waitFor()
+  await shownPage(page).getByRole('button', { name: '公办' }).waitFor()
+})
+
 test('another filter shows its list from the first school', async () => {
   const page = await open(LIST)
   await says(page, '松果实验小学北校区')

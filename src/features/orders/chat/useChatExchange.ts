@@ -4,6 +4,7 @@ import { checkRsp, errorCode, requestBody, requestReply, sendRequest } from '@/c
 import { NotSent } from '@/core/server/noAnswer'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { userInfo } from '@/core/session/userInfo'
+import { askBeforeLeaving } from '@/core/use/askBeforeLeaving'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { usePoll } from '@/core/use/timers/usePoll'
@@ -32,6 +33,7 @@ export function useChatExchange({ admin, curUid }: ChatSide) {
   /** The text of which nobody knows whether it has arrived, and the newest message when it was sent */
   const sent = ref<{ content: string; after: string } | null>(null)
   keepTyped('message', reactive({ text, sent }))
+  askBeforeLeaving(() => text.value !== '')
   /** Somebody else has written since the user last saw the end. */
   const isNews = ref(false)
   const olderLoad = ref<'more' | 'loading' | 'failed'>('more')

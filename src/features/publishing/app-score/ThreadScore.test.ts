@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest'
-import { createApp, nextTick } from 'vue'
+import { nextTick } from 'vue'
+import { showOnPage } from '@/testing/onPage'
 import ThreadScore from './ThreadScore.vue'
 
 async function rate(props: object, typed?: string) {
   const onChange = vi.fn()
-  const root = document.createElement('div')
-  createApp(ThreadScore, { ...props, onChange }).mount(root)
+  const root: HTMLElement = showOnPage(ThreadScore, { ...props, onChange }).view.$el
   const field = root.querySelector('input')!
   if (typed !== undefined) {
     field.value = typed

@@ -1,5 +1,6 @@
-import { computed, ref, shallowReactive, watch } from 'vue'
+import { computed, reactive, ref, toRefs, watch } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { keepTyped } from '@/core/use/keepTyped'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { usePromised } from '@/core/use/usePromised'
 import { onUnload } from '@/kit/pages'
@@ -8,6 +9,7 @@ import type { SchoolBrief } from '../records'
 import { getSchoolInfos } from '../schoolChoice'
 import { getCityArray, getCountryArray, getProvinceArray } from './countyTree'
 import { type District, NO_FILTER, type SchoolLevelFilter, toQuery } from './filter'
+import { keepPlace } from './keepPlace'
 
 /** The list covers the first province of the region table; the counties of all its cities are the districts. */
 async function loadRegion() {
@@ -25,15 +27,24 @@ function withoutRepeats(page: SchoolBrief[], shown: SchoolBrief[]) {
   return page.filter(({ id }) => !known.has(id) && known.add(id))
 }
 
+interface Choice {
+  level: number
+  /** By level */
+  filters: Partial<Record<number, SchoolLevelFilter>>
+}
+
 /** The schools of one level. Each level keeps its own filter, and every change begins the list anew. */
 export function useSchoolList() {
   const region = loadRegion()
-  const level = ref<number>(SchoolLevel.Primary)
+  const choice = reactive<Choice>({ level: SchoolLevel.Primary, filters: {} })
+  keepTyped('choice', choice)
+  const { level } = toRefs(choice)
   const keyword = ref(getTemporaryConfig('schoolKeyWord') ?? '')
-  const schoolLevelFilters = shallowReactive(new Map<number, SchoolLevelFilter>())
   const filter = computed({
-    get: () => schoolLevelFilters.get(level.value) ?? NO_FILTER,
-    set: (changed) => schoolLevelFilters.set(level.value, changed),
+    get: () => choice.filters[choice.level] ?? NO_FILTER,
+    set(changed) {
+      choice.filters[choice.level] = changed
+    },
   })
 
   const schools = usePagedList<SchoolBrief>({
@@ -53,6 +64,7 @@ export function useSchoolList() {
     },
   })
 
+  keepPlace(schools)
   watch([level, filter, keyword], schools.restart)
   watch(keyword, (name) => commitTemporaryConfig('schoolKeyWord', name))
   onUnload(() => commitTemporaryConfig('schoolKeyWord', null))

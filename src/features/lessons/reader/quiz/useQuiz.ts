@@ -31,6 +31,10 @@ export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
   const isAtEnd = computed(() => isLastQuestion.value && testPlace.value === tests.length - 1)
   const score = computed(() => scoreOf(errorTip.value.length, questions.value.length))
 
+  /** Whether there are answers that no score has counted yet */
+  const isUnfinished = () =>
+    step.value !== 'complete' && (testPlace.value > firstPlace || questionPlace.value > 0 || Boolean(option.value))
+
   function choiceAnswerTest(place: number) {
     if (checkUserAuthAndJump(USER_AUTH.REGISTED)) optionPlace.value = place
   }
@@ -84,6 +88,7 @@ export function useQuiz(courseId: number, tests: Test[], firstPlace: number) {
     errorTip,
     score,
     lastTimeGrade,
+    isUnfinished,
     choiceAnswerTest,
     nextTopic,
     reSelection,
