@@ -30,6 +30,8 @@ const LOOKS = [
 ]
 /** So many ms without a request count as the end of a page's loading. */
 const QUIET = 300
+/** All but those for a word to search for, a phone number, which browsers offer, and what has no place in storage */
+const FIELDS = 'textarea, input:not([type], [enterkeyhint=search], [autocomplete=one-time-code])'
 const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
 
 /** The two flows that every page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
@@ -53,6 +55,7 @@ export async function checkPages(lines: Partial<Record<Route, Line>>) {
 
       await page.setViewportSize(ENLARGED)
       expect.soft(await tooWide(page, 8), 'wider than the screen at twice its size').toEqual([])
+      await typeAndReload(page)
     })
 
     test('outlives a failing server', async () => {
@@ -130,6 +133,18 @@ async function openAndSettle(page: Page, address: string) {
   await expect.poll(() => !underWay.size && Date.now() - lastAnswer > QUIET, { message: 'requests go on' }).toBe(true)
   const waiting = page.locator('.mask, .bone').filter({ visible: true })
   await expect.poll(() => waiting.count(), { message: 'the page is masked or still loading' }).toBe(0)
+}
+
+/** What is typed into the empty fields of a page is there again after a reload. */
+async function typeAndReload(page: Page) {
+  const fields = shownPage(page).locator(FIELDS)
+  const values = () => fields.evaluateAll((all) => all.map((field) => (field as HTMLInputElement).value))
+  const before = await values()
+  for (const [place, value] of before.entries()) if (!value) await fields.nth(place).fill('12')
+  const typed = await values()
+  if (String(typed) === String(before)) return
+  await page.reload()
+  await expect.poll(values, { message: 'what was typed is gone' }).toEqual(typed)
 }
 
 /** Meant for a poll: the button may leave before the tap, and another may come after it. */
