@@ -12,13 +12,9 @@ export interface TemporaryValues {}
 
 const isLeft = shaped({ uid: text, temporary: record })
 
+const kept = keepOverReload('temporary', () => ({ uid: knownUid(), temporary: holder()?.temporary }))
 /** What the user had on this tab before its reload. Screens may ask for it, and take it, before she is restored. */
-let left = readLeft()
-
-function readLeft() {
-  const value = keepOverReload('temporary', () => ({ uid: holder()?.uid, temporary: holder()?.temporary ?? {} }))
-  return isLeft(value) && value.uid === knownUid() ? reactive(value) : undefined
-}
+let left = isLeft(kept) && kept.uid === knownUid() ? reactive(kept) : undefined
 
 const holder = () => userInfo.getCurrentUserInfo ?? left
 
@@ -26,10 +22,10 @@ watch(
   () => userInfo.getCurrentUserInfo,
   (user) => {
     // It takes the place of all older values, which may have reached storage.
-    if (user && user.uid === left?.uid) user.temporary = left.temporary
+    if (left && user?.uid === left.uid) user.temporary = left.temporary
     left = undefined
   },
-  { once: true, flush: 'sync' },
+  { flush: 'sync' },
 )
 
 /**
