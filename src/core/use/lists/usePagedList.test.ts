@@ -146,6 +146,16 @@ it('refreshes all rows that the reader has reached, and shows them together', as
   expect([list.state, list.items]).toEqual(['more', ['new', 'a', 'b']])
 })
 
+it('ends a refresh at a page that only repeats rows, since a feed may never end', async () => {
+  const { list, asked, last } = await setUp({ idOf: (row) => row })
+  await last().answer({ items: ['a', 'b', 'gone'], anchor: 2 })
+  list.refresh()
+  await settle()
+  await last().answer({ items: ['a', 'b'], anchor: 2 })
+  await last().answer({ items: ['a', 'b'], anchor: 2 })
+  expect([asked.length, list.state, list.items]).toEqual([3, 'more', ['a', 'b']])
+})
+
 it('starts over without rows for another filter', async () => {
   const { list, last } = await setUp()
   await last().answer({ items: ['a'], anchor: 5 })

@@ -97,7 +97,9 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
     const rows = withoutRepeats([...rowsBefore(), ...reply.items], idOf)
     const nextAnchor = String(reply.anchor ?? '')
     const hasEnded = reply.ended ?? (reply.items.length < pageSize || nextAnchor === '0')
-    if (renewal && !hasEnded && rows.length < renewal.count)
+    // A feed that never ends repeats its rows once there are fewer than before.
+    const hasGrown = rows.length > rowsBefore().length
+    if (renewal && hasGrown && !hasEnded && rows.length < renewal.count)
       return loadPage(nextAnchor, number + 1, { ...renewal, rows })
     items.value = rows
     anchor = nextAnchor
