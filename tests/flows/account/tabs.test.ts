@@ -65,6 +65,21 @@ test.each([
   await first.waitForURL(goal)
 })
 
+test('a login in one tab leads the other one on though its login screen is still on its way', async () => {
+  const first = await open('/#/mine/setting', await signedIn())
+  const orders = await openTab(first, '/#/mine/order/order')
+  await says(orders, '待收货')
+  await orders.route('**/LoginScreen*', async (screen) => {
+    await first.waitForURL(/#\/pages\/my\/my$/)
+    await screen.continue()
+  })
+  await tap(first, '退出登录')
+  await tap(first, '确认')
+  await orders.waitForURL(/login/)
+  await logInHere(first)
+  await orders.waitForURL(/#\/mine\/order\/order$/)
+})
+
 test('whoever is about to register a number stays at the login when another tab signs somebody in', async () => {
   const first = await open('/#/mine/distributor/apply/apply?userId=10003')
   await tap(first, '立即申请')
