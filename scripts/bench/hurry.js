@@ -8,6 +8,9 @@ const DELAY = 300
 /** In ms, the time in which the app ends its start */
 const REST = 2500
 
+const SHOWN = '.page:not([inert])'
+const ORDER = { selector: SHOWN, text: '商品金额' }
+
 /** Roads of a user who taps as soon as she can, while the pages that she leaves still ask for more. */
 const roads = {
   /** From the choice of a goods to its order */
@@ -16,7 +19,7 @@ const roads = {
     await button(shown, '立即购买').tap()
     const buy = button(page.getByRole('dialog', { name: '选择规格' }), '立即购买')
     await buy.waitFor()
-    return count(() => buy.tap(), shown.getByText('商品金额'))
+    return count(() => buy.tap(), ORDER)
   },
   /** From three more pieces of a line in the cart to the order */
   async cart({ page, shown, button, count }) {
@@ -27,14 +30,14 @@ const roads = {
       for (let tap = 0; tap < 3; tap++) await button(shown, '增加').first().tap()
       await button(shown, '结算').tap()
     }
-    return count(settle, shown.getByText('商品金额'))
+    return count(settle, ORDER)
   },
   /** From the first card of the home tab to its article */
   async article({ page, shown, count }) {
     await page.evaluate((address) => location.assign(`#${address}`), HOME)
     const card = shown.locator('.post .opener').first()
     await card.waitFor()
-    return count(() => card.tap(), shown.locator('.reader .article'))
+    return count(() => card.tap(), { selector: `${SHOWN} .reader .article`, text: '' })
   },
 }
 
@@ -47,7 +50,7 @@ export async function countHurried(browser, { origin }) {
     await page.goto(`${origin}/#/pages/my/my`)
     await page.waitForTimeout(REST)
     await fetch(`${origin}/demo/slow?ms=${DELAY}`)
-    const shown = page.locator('.page:not([inert])')
+    const shown = page.locator(SHOWN)
     const button = (within, text) => within.getByRole('button', { name: text, exact: true })
     counts[name] = await walk({ page, shown, button, count: (act, content) => countAnswers(page, act, content) })
     await close()
@@ -61,7 +64,12 @@ async function countAnswers(page, act, content) {
   const note = (request) => request.url().includes('/api/') && answers++
   page.on('requestfinished', note)
   await act()
-  await content.first().waitFor()
+  await page.waitForFunction(isThere, content)
   page.off('requestfinished', note)
   return answers
+}
+
+/** Runs in the page. */
+function isThere({ selector, text }) {
+  return [...document.querySelectorAll(selector)].some((part) => part.textContent.includes(text))
 }
