@@ -28,6 +28,7 @@ export function useServiceCentre() {
     bodyOf(await requestReply('appShopMessageList', { anchor, skip_readed }))
 
   const conversations: PagedList<ShopConversation> = usePagedList({
+    isForm: true, // a visitor who stands in for her would be sent away
     async load(anchor) {
       const page = await fetchInbox(anchor)
       if (!page) return
