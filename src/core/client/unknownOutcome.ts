@@ -41,26 +41,27 @@ export const warnOfUnknownOutcome =
 
 /** What is being sent and would count twice. Kept over a reload, it still knows that a reply was lost. */
 export interface Sending {
-  /** Whether its user has read yet that it got no answer; nothing when it has got one */
+  /** Whether its user has read yet that a try got no answer; nothing when all have got one */
   loss: '' | 'unread' | 'read'
 }
 
 /** After a reload that has broken the command off, or came before the warning was read. */
 export const tellOfLoss = (sending: Sending, warning: Warning) => tellUnknownOutcome(untilRead(sending, warning))
 
-/** Waits for the reply, and warns where none came. */
+/** Waits for the reply, and warns where none came. A refusal says nothing of an earlier try whose reply was lost. */
 export async function followReply<Reply>(
   sending: Sending,
   warning: Warning,
   reply: Promise<Reply>,
 ): Promise<Reply | undefined> {
+  const { loss } = sending
   sending.loss = 'unread'
   try {
     const arrived = await reply
-    sending.loss = ''
+    sending.loss = loss
     return arrived
   } catch (error) {
-    if (error instanceof NotSent) sending.loss = ''
+    if (error instanceof NotSent) sending.loss = loss
     return warnOfUnknownOutcome(untilRead(sending, warning))(error)
   }
 }

@@ -200,6 +200,15 @@ it('ties the votes of a thread to it, deletes those left out and needs neither t
   expect(refresh).toHaveBeenCalledExactlyOnceWith('13')
 })
 
+it('may be published already, also after the next try was refused', async () => {
+  write(thread)
+  for (const answer of [offline, refusal(10062)]) {
+    fakeServer({ post: answer })
+    await thread.publish()
+  }
+  expect(thread.loss).not.toBe('')
+})
+
 it.each([
   ['once its pages have emptied it', () => thread.clear()],
   ['before it is emptied', () => {}],
