@@ -1,12 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createApp, h, nextTick, reactive } from 'vue'
 import { articleClass } from '@/core/content/enums'
+import { sendChanges } from '@/core/server/line'
 import { USER_AUTH } from '@/core/session/userAuth'
+import { onAppLeave } from '@/kit/app'
 import { push } from '@/kit/pages'
 import { fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import LikeButton from './LikeButton.vue'
 
+vi.mock('@/kit/app', async (original) => ({ ...(await original<object>()), onAppLeave: vi.fn(() => () => {}) }))
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn() }))
 
 beforeEach(() => void actAs())
@@ -83,4 +86,20 @@ it('belongs to the user who gave it, and a visitor is sent to the login', async 
   tap()
   expect(push).toHaveBeenCalledWith('/pages/login/login', {})
   expect(await shown()).toBe('5 false')
+})
+
+it('sends the last wish before its turn when the user closes the app, and not again if it comes back', async () => {
+  const first = pending<object>()
+  const server = fakeServer({ likeOperate: ({ operateType }) => (operateType ? first.answer() : {}) })
+  const sent = () => server.sent('likeOperate').map(({ operateType }) => operateType)
+  const { tap, shown } = show(newId())
+  tap()
+  await vi.waitUntil(() => sent().length)
+  tap()
+  vi.mocked(onAppLeave).mock.lastCall![0]()
+  sendChanges()
+  await vi.waitFor(() => expect(sent()).toEqual([1, 0]))
+  first.resolve({})
+  await new Promise((resolve) => setTimeout(resolve))
+  expect([sent(), await shown()]).toEqual([[1, 0], '5 false'])
 })

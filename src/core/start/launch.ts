@@ -20,7 +20,7 @@ export function followAppLife() {
   app.onAppLaunch(onLaunch)
   app.onAppShow(onShow)
   app.onAppHide(() => setAppState(1))
-  app.onAppLeave(sendChanges)
+  app.onAppLeave(() => queueMicrotask(sendChanges)) // once others have put into the line what they still held back
 }
 
 function onLaunch() {

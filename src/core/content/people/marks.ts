@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { Flag } from '@/core/server/contract'
 import { userInfo } from '@/core/session/userInfo'
+import { onAppLeave } from '@/kit/app'
 
 /** What a user can do to an id: like it, collect it, or follow the user, question or circle that it names */
 type Kind = 'like' | 'collection' | 'user' | 'question' | 'circle'
@@ -59,17 +60,24 @@ export function switchMark(kind: Kind, id: string, wish: Flag, send: (state: Fla
 }
 
 async function sendWishes(key: string, known: boolean | undefined, send: (state: Flag) => Promise<Flag | undefined>) {
-  while (true) {
+  const sendLatest = () => {
     const wish = marks.get(key)
-    const state = await send(wish ? 1 : 0)
-    if (state === undefined) {
-      if (known === undefined) marks.delete(key)
-      else marks.set(key, known)
-      return
-    }
-    known = state === 1
-    if (marks.get(key) !== wish) continue
-    marks.set(key, known)
-    return state
+    return { wish, answer: send(wish ? 1 : 0) }
   }
+  const sent = [sendLatest()]
+  const isOutdated = () => marks.get(key) !== sent.at(-1)!.wish
+  // Who closes the app may never see the answer that the last wish waits for.
+  const forgetLeaving = onAppLeave(() => isOutdated() && sent.push(sendLatest()))
+
+  let state: Flag | undefined
+  for (const { answer } of sent) {
+    state = await answer
+    if (state === undefined) continue
+    known = state === 1
+    if (answer === sent.at(-1)!.answer && isOutdated()) sent.push(sendLatest())
+  }
+  forgetLeaving()
+  if (known === undefined) marks.delete(key)
+  else marks.set(key, known)
+  return state
 }
