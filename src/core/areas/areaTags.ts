@@ -1,6 +1,7 @@
 import { eEventType, registerEvent } from '@/core/base/customEvent'
 import type { ValueOf } from '@/core/base/enumeration'
 import { requestBody, sendChange, submit } from '@/core/client/requests'
+import { askFor } from '@/core/server/line'
 import { type AreaItem, getAreaByDataId, init } from './areas'
 import { eAreaTagType } from './enums'
 
@@ -27,7 +28,8 @@ function addTag(lists: typeof tags, type: number, code: string) {
 
 async function fetchTags() {
   const lists = tags
-  const body = await requestBody('getMyAreaTags', { type: All })
+  // Pages share the answer, so that any of them may be waiting for it.
+  const body = await askFor(null, () => requestBody('getMyAreaTags', { type: All }))
   if (!body) {
     if (lists === tags) fetched = undefined
     return false

@@ -42,7 +42,7 @@ watch(pageOpened, disturb, { flush: 'sync' })
 
 let asking: unknown
 
-/** Runs what asks for a page that may lie under others by now. */
+/** Runs what asks for a page that may lie under others by now; null stands for whichever is in front. */
 export function askFor<Result>(page: unknown, ask: () => Result): Result {
   asking = page
   try {
@@ -53,7 +53,7 @@ export function askFor<Result>(page: unknown, ask: () => Result): Result {
 }
 
 export function standInLine(place: Place) {
-  line.push({ ...place, page: asking ?? pageOpened(), since: Date.now() })
+  line.push({ ...place, page: asking === undefined ? pageOpened() : asking, since: Date.now() })
   if (!place.canWait) disturb()
   void serve()
 }

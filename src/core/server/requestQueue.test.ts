@@ -152,15 +152,18 @@ describe('what the page in front asks for', () => {
     expect(ids()).toEqual(['covered', 'covered 2', 'front', 'front 2'])
   })
 
-  it('can be for a page that lies under another one, which then comes later', async () => {
+  it('can be for a page that lies under another one, which then comes later, or for all of them', async () => {
     const { ids } = serveSlowly('front')
     const covered = showPage()
     showPage()
     void send('front')
+    await settle()
     void askFor(covered.opened, () => send('covered'))
-    void send('front 2')
+    void askFor(null, () => send('shared'))
+    showPage()
+    void send('new front')
     await vi.advanceTimersByTimeAsync(1000)
-    expect(ids()).toEqual(['front', 'front 2', 'covered'])
+    expect(ids()).toEqual(['front', 'shared', 'new front', 'covered'])
   })
 })
 
