@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { demoSettings } from '../demo/settings.ts'
-import { field, says, shownPage, tap } from './support/actions.ts'
+import { field, says, shownPage, started, tap } from './support/actions.ts'
 import { serveApp } from './support/browser.ts'
 
 const { origin, newScreen, open, signedIn, demo, smsCode } = await serveApp()
@@ -10,7 +10,6 @@ const LOGIN = /#\/pages\/login\/login\?noThird=1&firstOpen=1$/
 const HOME = /#\/pages\/index\/index$/
 const LATE = 500
 
-const started = (page: Page) => page.locator('#splash').waitFor({ state: 'detached' })
 const stored = (page: Page, key: string) => page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? '""'), key)
 const hasVisitor = (page: Page) =>
   expect.poll(async () => (await stored(page, 'userInfo')).users?.at(-1).token).toMatch(/-0$/)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, reads, says, shownPage, tap } from '../support/actions.ts'
+import { copyLink, field, press, reads, says, shownPage, tap } from '../support/actions.ts'
 import { serveApp } from '../support/browser.ts'
 import { enterFirstAddress, payOrder, takeGoods } from './shopping.ts'
 import { goBack, goToTab, listsFirst, showsFigures, signUp } from './steps.ts'
@@ -32,14 +32,13 @@ test("a friend buys by a distributor's link, and the commission is settled and c
   await press(page, '推广商品')
   await tap(cards(page).filter({ hasText: '国标护眼台灯' }), '分享')
   await press(page, /直接分享商品/)
-  await tap(page, '复制链接')
-  const copied = () => page.evaluate(() => navigator.clipboard.readText())
-  await expect.poll(copied).toMatch(/国标护眼台灯.* http/)
+  const link = await copyLink(page)
+  expect(link).toMatch(/国标护眼台灯.* http/)
   await tap(page, '取消')
 
   // The friend, in a browser that has never seen the app
   const friend = await newScreen()
-  await friend.goto((await copied()).split(' ').at(-1)!)
+  await friend.goto(link.split(' ').at(-1)!)
   await press(friend, '立即购买')
   await signUp(friend, FRIEND, smsCode)
   await friend.waitForURL(/product-detail/)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { press, says, shownPage, tap } from '../support/actions.ts'
+import { press, says, shownPage, started, tap } from '../support/actions.ts'
 import { serveApp } from '../support/browser.ts'
 
 const { open, signedIn } = await serveApp()
@@ -85,6 +85,6 @@ test.each(Object.entries(roads))('%s outlives two reloads', async (_, { from, go
   await page.reload()
   await page.reload()
   await expect.poll(() => content(page)).toMatch(shows)
-  await page.locator('#splash').waitFor({ state: 'detached' })
+  await started(page)
   expect(page.url()).toBe(address)
 })

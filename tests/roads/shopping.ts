@@ -17,6 +17,7 @@ export async function enterFirstAddress(page: Page, phone: string) {
   await box('姓名').fill('陈雨')
   await box('电话').fill(phone)
   await tap(page, '地区')
+  await says(page, '北京市')
   await tap(page, '确定')
   await box('详细地址').fill('新华道 8 号')
   await tap(page, '保存并使用')

@@ -25,6 +25,18 @@ export const press = (page: Page, name: string | RegExp) => tap(shownPage(page),
 
 export const field = (page: Page, placeholder: string | RegExp) => shownPage(page).getByPlaceholder(placeholder)
 
+/** Copies the link of an open sheet, and answers what was copied. The page needs the permission `clipboard-read`. */
+export async function copyLink(page: Page): Promise<string> {
+  const copied = () => page.evaluate(() => navigator.clipboard.readText())
+  await page.evaluate(() => navigator.clipboard.writeText('')) // all phones of a browser share one clipboard
+  await tap(page, '复制链接')
+  await expect.poll(copied).not.toBe('')
+  return copied()
+}
+
+/** The splash lies over the app until its texts have come. Playwright waits for that itself only where it taps. */
+export const started = (page: Page) => page.locator('#splash').waitFor({ state: 'detached' })
+
 /** Signs in on the login screen that has come up. */
 export async function logInHere(page: Page, phone = '13800000001') {
   await press(page, '密码登录')
@@ -33,9 +45,14 @@ export async function logInHere(page: Page, phone = '13800000001') {
   await press(page, '登录')
 }
 
-/** Waits until a text is on the screen, be it in a toast or a dialog. */
-export const says = (page: Page, text: string | RegExp) =>
-  page.getByText(text).filter({ visible: true }).first().waitFor()
+/**
+ * Waits until a text is on the screen, be it in a toast or a dialog. `waitFor` soon looks only twice a second, and some
+ * toasts are gone by then.
+ */
+export async function says(page: Page, text: string | RegExp) {
+  const places = page.getByText(text).filter({ visible: true })
+  await expect.poll(() => places.count(), { message: `${text} shows` }).toBeGreaterThan(0)
+}
 
 /** Waits until a part reads so, whatever its blanks and line breaks. */
 export const reads = (part: Locator, words: RegExp) =>

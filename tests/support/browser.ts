@@ -1,4 +1,4 @@
-import { type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import { type BrowserContext, type BrowserContextOptions, chromium, type Page, type Request } from 'playwright-core'
 import { afterEach, expect } from 'vitest'
 import { findChromium } from '../../scripts/chromium.js'
 import { newPhone, type Storage, serve, signIn } from './phone.ts'
@@ -35,12 +35,25 @@ export async function serveApp() {
 /** For an app that is served there. After each test its phones are gone, and the demo forgets what was done. */
 export function usePhones(origin: string) {
   const errors: Error[] = []
+  const awaited = new Set<Request>()
+  let lastAnswer = 0
 
-  /** Changes how the demo behaves: "down?on=1" takes it off the network. */
+  /** Changes how the demo behaves: "slow?ms=300" lets each answer wait. */
   const demo = (change: string) => fetch(`${origin}/demo/${change}`)
+
+  /**
+   * Takes the demo off the network, until "down?on=0". First all comes that the app has asked for: it would open a
+   * dialog over the page for a table that fails to.
+   */
+  async function cutNetwork() {
+    const quietFor = () => (awaited.size ? 0 : performance.now() - lastAnswer)
+    await expect.poll(quietFor).toBeGreaterThan(300)
+    await demo('down?on=1')
+  }
 
   afterEach(async () => {
     await Promise.all(browser.contexts().map(putAway))
+    awaited.clear()
     await demo('reset')
     expect(errors.splice(0), 'errors that no code of the page caught').toEqual([])
   })
@@ -49,6 +62,11 @@ export function usePhones(origin: string) {
   async function smsCode(phone: string): Promise<string> {
     const { code } = await (await demo(`sms?phone=${phone}`)).json()
     return code
+  }
+
+  function forget(request: Request) {
+    awaited.delete(request)
+    lastAnswer = performance.now()
   }
 
   /** The screen of a new phone, which holds nothing but `storage`, before the app is opened on it. */
@@ -64,6 +82,9 @@ export function usePhones(origin: string) {
       if (isAdFetched) localStorage.removeItem('adList')
     })
     page.on('pageerror', (error) => errors.push(error))
+    page.on('request', (request) => awaited.add(request))
+    page.on('requestfinished', forget)
+    page.on('requestfailed', forget)
     return page
   }
 
@@ -74,5 +95,5 @@ export function usePhones(origin: string) {
     return page
   }
 
-  return { origin, newScreen, open, demo, smsCode, signedIn: (phone?: string) => signIn(origin, phone) }
+  return { origin, newScreen, open, demo, cutNetwork, smsCode, signedIn: (phone?: string) => signIn(origin, phone) }
 }

@@ -2,7 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises'
 import type { Page, Request } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import type { Route } from '@/kit/pages'
-import { shownPage } from './actions.ts'
+import { shownPage, started } from './actions.ts'
 import { serveApp } from './browser.ts'
 import { faults, findFalse, noteCommands, noteMessages, readLines } from './commandFaults.ts'
 import { barriers, readableText, tooWide } from './inspect.ts'
@@ -129,7 +129,7 @@ async function openAndSettle(page: Page, address: string) {
   page.on('requestfinished', end).on('requestfailed', end)
 
   await page.goto(address)
-  await page.locator('#splash').waitFor({ state: 'detached' })
+  await started(page)
   await expect.poll(() => !underWay.size && Date.now() - lastAnswer > QUIET, { message: 'requests go on' }).toBe(true)
   const waiting = page.locator('.mask, .bone').filter({ visible: true })
   await expect.poll(() => waiting.count(), { message: 'the page is masked or still loading' }).toBe(0)

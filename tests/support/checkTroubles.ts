@@ -52,7 +52,7 @@ const NO_NETWORK = '请切换网络重试'
  * failure looks like a success. Each feature has its rows in tests/troubles/FEATURE.test.ts.
  */
 export async function checkTroubles(rows: Record<string, Row>) {
-  const { origin, newScreen, demo, signedIn, smsCode } = await serveApp()
+  const { origin, newScreen, cutNetwork, demo, signedIn, smsCode } = await serveApp()
 
   describe.each(Object.entries(rows))('%s', (_, row) => {
     const {
@@ -77,11 +77,12 @@ export async function checkTroubles(rows: Record<string, Row>) {
       const page = await newScreen(await signedIn(as))
       await before(page)
       await page.goto(origin + at)
-      const server = { acted: 0, isReplyLost: false }
+      const server = { acted: 0, answers: 0, isReplyLost: false }
       await page.route(`**/${command(sends)}`, async (route) => {
         const response = await route.fetch()
         if (response.ok() && (await response.json()).retcode === errorCode.OK) server.acted++
         await (server.isReplyLost ? route.abort() : route.fulfill({ response }))
+        server.answers++
       })
 
       const typed = new Map<string, string>()
@@ -136,6 +137,14 @@ export async function checkTroubles(rows: Record<string, Row>) {
       await expect.poll(() => server.acted).toBe(1)
     }
 
+    /** Another command may have told already that there is no network. */
+    async function sendInVain(phone: Awaited<ReturnType<typeof prepare>>) {
+      const before = phone.server.answers
+      await send(phone.page)
+      await expect.poll(() => phone.server.answers).toBeGreaterThan(before)
+      await tellsFailure(phone, noAnswer)
+    }
+
     async function tellsFailure(phone: Awaited<ReturnType<typeof prepare>>, message: string) {
       await says(phone.page, message)
       const successes = () => phone.page.getByText(succeeds).filter({ visible: true }).count()
@@ -148,8 +157,7 @@ export async function checkTroubles(rows: Record<string, Row>) {
       const phone = await prepare()
       const { page, server } = phone
       server.isReplyLost = true
-      await send(page)
-      await tellsFailure(phone, noAnswer)
+      await sendInVain(phone)
       server.isReplyLost = false
       if (warning) {
         await tap(page, warning[1])
@@ -214,9 +222,8 @@ export async function checkTroubles(rows: Record<string, Row>) {
 
     test('no network', async () => {
       const phone = await prepare()
-      await demo('down?on=1')
-      await send(phone.page)
-      await tellsFailure(phone, noAnswer)
+      await cutNetwork()
+      await sendInVain(phone)
       await demo('down?on=0')
       if (warning) await tap(phone.page.getByRole('dialog', { name: warning[0] }), '取消')
       await send(phone.page)

@@ -1,4 +1,4 @@
-import { field, press } from '../support/actions.ts'
+import { field, shownPage } from '../support/actions.ts'
 import { checkTroubles } from '../support/checkTroubles.ts'
 
 const NEW_PHONE = '13800000099'
@@ -9,7 +9,7 @@ await checkTroubles({
     async steps({ page, type, smsCode }) {
       await type('请输入手机号', NEW_PHONE)
       const sent = page.waitForResponse('**/cmd_send_auth_code')
-      await press(page, '获取验证码')
+      await shownPage(page).locator('.send:not(.waiting)').tap()
       await sent
       await field(page, '请输入验证码').fill(await smsCode(NEW_PHONE))
     },

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, logInHere, press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, demo, smsCode } = await serveApp()
+const { open, cutNetwork, demo, smsCode } = await serveApp()
 
 const HOME = /#\/pages\/index\/index$/
 const NEW_NUMBER = '13912345678'
@@ -53,7 +53,7 @@ test('a wrong password or no network loses nothing, and the right one opens the 
   await tap(page, '登录')
   await says(page, '账号或密码错误')
   await field(page, '请输入密码').fill('velmora123')
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '登录')
   await says(page, '网络请求失败,请切换网络重试!')
   await demo('down?on=0')
@@ -81,7 +81,7 @@ test('a forgotten password is replaced with the help of a code', async () => {
 test('a frozen account learns why it stays out, and two presses of the back key leave the app', async () => {
   const page = await open('/', { isAgreement: true })
   await phone(page).fill(FROZEN)
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '获取验证码')
   await says(page, '网络请求失败,请切换网络重试!')
   await demo('down?on=0')

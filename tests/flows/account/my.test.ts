@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { origin, open, signedIn, demo } = await serveApp()
+const { origin, open, signedIn, cutNetwork, demo } = await serveApp()
 
 const MY = '/#/pages/my/my'
 
@@ -34,7 +34,7 @@ test('a user sees the own figures, and none after the logout', async () => {
 test('a logout without network leaves the user signed in', async () => {
   const page = await open('/#/mine/setting', await signedIn())
   await tap(page, '退出登录')
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '确认')
   await page.getByText('网络请求失败').waitFor()
   await page.getByRole('button', { name: '退出登录' }).waitFor()
@@ -71,7 +71,7 @@ test('an error report survives a failure', async () => {
   await page.goto(`${origin}/#/pages/feedback/error-feedback?mainType=4&minorType=12&detail={"id":null}`)
   const field = page.getByPlaceholder('请您具体说明')
   await field.fill('学校搬了新校区，地址还是旧的')
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '完成')
   await page.getByText('网络请求失败').waitFor()
   await demo('down?on=0')

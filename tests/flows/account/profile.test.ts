@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { press, says, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { origin, open, newScreen, signedIn, demo, smsCode } = await serveApp()
+const { origin, open, newScreen, signedIn, cutNetwork, demo, smsCode } = await serveApp()
 
 /** Orientation 6: the phone was held upright, and the camera stored the photo lying on its side. */
 const TURNED = Buffer.from('ffe1002245786966000049492a000800000001001201030001000000060000000000000000', 'hex')
@@ -100,7 +100,7 @@ test('a new name is asked for until it is free, and nothing typed gets lost', as
   await name.fill('小雨妈妈')
   await confirm.click()
   await page.getByText('这个昵称已经有人用了').waitFor()
-  await demo('down?on=1')
+  await cutNetwork()
   await name.fill('小满妈2号')
   await confirm.click()
   await page.getByText('网络请求失败').waitFor()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, tap } from '../../support/actions.ts'
+import { button, field, says, started, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { origin, open, signedIn, demo, smsCode } = await serveApp()
@@ -16,7 +16,7 @@ async function openSecurity(phone?: string) {
 
 /** Has a code sent and types it, after a wrong one. */
 async function proveNumber(page: Page, phone: string, confirm: string) {
-  await tap(page, '获取验证码')
+  await button(page, '获取验证码').and(page.locator(':not(.waiting)')).tap()
   await page.getByRole('button', { name: '重新获取' }).waitFor()
   const code = await smsCode(phone)
   await field(page, '请输入验证码').fill(code === '0000' ? '1111' : '0000')
@@ -143,6 +143,7 @@ test('a page that the app chose can lead through other pages and back into the a
     await page.route(url, (route) => route.fulfill({ contentType: 'text/html', body }))
   }
   await page.goto(`${origin}/#/mine/web_view/web_view?urlkey=contract-open`)
+  await started(page)
   await page.frameLocator('iframe').getByRole('link', { name: 'Sign' }).tap()
   await page.frameLocator('iframe').getByRole('link', { name: 'Return' }).tap()
   await page.waitForURL(SETTINGS)

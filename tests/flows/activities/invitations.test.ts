@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { register } from '../../roads/steps.ts'
-import { field, press, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, demo, smsCode, signedIn } = await serveApp()
@@ -10,11 +10,9 @@ const CENTRE = '/#/packageTools/activity/activity'
 const FRIEND = '13911112222'
 const CLIPBOARD = { permissions: ['clipboard-read', 'clipboard-write'] }
 
-async function copyLink(page: Page) {
-  await tap(page, '复制链接')
-  await says(page, /复制/)
+async function copyPath(page: Page) {
+  const { pathname, search } = new URL(await copyLink(page))
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  const { pathname, search } = new URL(await page.evaluate(() => navigator.clipboard.readText()))
   return pathname + search
 }
 
@@ -27,7 +25,7 @@ test('an inviter reads her totals and the rules, and shares a link and a poster'
   await tap(page, '我知道了')
 
   await press(page, '去邀请')
-  expect(await copyLink(page)).toMatch(/invitation-download\?activityId=2003&uid=10001&name=.+&home=1/)
+  expect(await copyPath(page)).toMatch(/invitation-download\?activityId=2003&uid=10001&name=.+&home=1/)
   await press(page, '去邀请')
   await tap(page, '图文邀请')
   await page.getByRole('img', { name: /海报/ }).waitFor()
@@ -36,7 +34,7 @@ test('an inviter reads her totals and the rules, and shares a link and a poster'
 test("a friend follows the link and registers, and the inviter's totals and records grow", async () => {
   const inviter = await open(`${CENTRE}?stencil_id=2`, await signedIn(), CLIPBOARD)
   await press(inviter, '去邀请')
-  const browser = await open(await copyLink(inviter))
+  const browser = await open(await copyPath(inviter))
   await says(browser, '林小满妈妈邀请您')
   await field(browser, '请输入您的手机号码~').fill(FRIEND)
   await browser.getByAltText('号码正确').waitFor()
@@ -84,7 +82,7 @@ test('a shared cash invitation takes a number once, and leads to the download or
   const inviter = await open(`${CENTRE}?activityId=2006`, await signedIn(), CLIPBOARD)
   await inviter.getByAltText('现金红包').waitFor()
   await press(inviter, '分享')
-  const link = await copyLink(inviter)
+  const link = await copyPath(inviter)
 
   async function submit(page: Page, phone: string) {
     await field(page, '填写您的手机号').fill(phone)

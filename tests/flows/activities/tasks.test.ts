@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { origin, open, signedIn, demo, smsCode } = await serveApp()
@@ -69,8 +69,7 @@ test('failed tasks load again, one leads to its tab, and the essay collection is
 
   await tap(page, /寒假征文/)
   await tap(page, '分享')
-  await tap(page, '复制链接')
-  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain('stencil_id=102&share=1')
+  expect(await copyLink(page)).toContain('stencil_id=102&share=1')
 })
 
 test('the coin records mark what is new, and page to their end', async () => {

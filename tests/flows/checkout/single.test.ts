@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, signedIn, demo } = await serveApp()
+const { open, signedIn, cutNetwork, demo } = await serveApp()
 
 async function openOrder(id: string, count: number, purse: string) {
   await demo(`purse?phone=13800000001&${purse}`)
@@ -51,7 +51,7 @@ test('a coupon goes when the count falls below its threshold, also while the net
   await tap(page, '确认使用')
   await toPay(page, '￥100.00')
 
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '减少')
   await toPay(page, '￥60.00')
   await demo('down?on=0')

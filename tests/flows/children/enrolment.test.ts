@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { press, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, press, says, shownPage } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, newScreen, signedIn } = await serveApp()
@@ -69,12 +69,11 @@ test('a shared page shows the district of the sharer, and a wrong link says so',
   const page = await open(`${GUIDE}/policy_document?Id=4`, {}, { permissions: ['clipboard-read', 'clipboard-write'] })
   await changeDistrict(page, '通州区')
   await press(page, '分享')
-  await tap(page, '复制链接')
-  const copied = () => page.evaluate(() => navigator.clipboard.readText())
-  await expect.poll(copied).toContain('Id=11')
+  const link = await copyLink(page)
+  expect(link).toContain('Id=11')
 
   const friend = await newScreen()
-  await friend.goto(await copied())
+  await friend.goto(link)
   await shows(friend, '通州区入学常见问题')
   await changeDistrict(friend, '海淀区')
   await shows(friend, '海淀区入学常见问题')

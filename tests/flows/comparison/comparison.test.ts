@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { errorCode } from '../../../src/core/server/errorCode.ts'
-import { drag, field, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, drag, field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, newScreen, signedIn, demo } = await serveApp()
+const { open, newScreen, signedIn, cutNetwork, demo } = await serveApp()
 
 const head = (page: Page, app: string) => shownPage(page).getByRole('region', { name: app })
 const columns = (page: Page) => shownPage(page).getByRole('region').getByRole('heading').allTextContents()
@@ -80,11 +80,9 @@ test('apps are laid side by side, changed, slid under a finger and shared', asyn
   await page.getByRole('button', { name: '基本信息' }).waitFor({ state: 'detached' })
 
   await tap(page, '分享')
-  await tap(page, '复制链接')
-  const copied = () => page.evaluate(() => navigator.clipboard.readText())
-  await expect.poll(copied).toMatch(/^http/)
+  const link = await copyLink(page)
   const friend = await newScreen()
-  await friend.goto(await copied())
+  await friend.goto(link)
   await expect.poll(() => columns(friend)).toEqual(compared)
   expect(await friend.getByRole('button', { name: /固定|移除/ }).count()).toBe(0)
   await says(friend, '打开VelmoraAPP对比更多APP课程要素')
@@ -152,7 +150,7 @@ test('a subject that fails to load shows no table until a retry brings its own',
     '/#/mall-sub-pack/course-comparison/course-contrast?comeFrom=1&appId=a1&subjectDetail={"id":"102","name":"数学"}',
   )
   await tap(head(page, '思维小火车'), '已固定')
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '课程对比(数学)')
   await tap(page, '英语')
   await says(page, '加载失败')

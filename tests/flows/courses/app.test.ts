@@ -53,6 +53,7 @@ test('the course elements follow the subject and the scrolling, and lead to the 
   const page = await open(`${APP}a6`)
   const shown = shownPage(page)
   await tap(shown, '课程要素(数学)')
+  await shown.locator('.element').first().waitFor()
   await demo('refuse?command=cmdGetAppCourseElements&code=1&times=1')
   await tap(shown, '英语')
   await says(page, '加载失败')

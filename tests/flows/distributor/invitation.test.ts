@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, press, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { open, newScreen, signedIn, smsCode, demo } = await serveApp()
@@ -12,11 +12,10 @@ const members = (page: Page) => shownPage(page).getByRole('button', { name: /加
 
 /** Copies the link from the open sheet, and opens it on a stranger's phone. */
 async function passOnLink(inviter: Page) {
-  await tap(inviter, '复制链接')
-  const copied = () => inviter.evaluate(() => navigator.clipboard.readText())
-  await expect.poll(copied).toMatch(/^\[分享\] .+邀请您成为Velmora分销员 http/)
+  const link = await copyLink(inviter)
+  expect(link).toMatch(/^\[分享\] .+邀请您成为Velmora分销员 http/)
   const invited = await newScreen()
-  await invited.goto((await copied()).split(' ').at(-1)!)
+  await invited.goto(link.split(' ').at(-1)!)
   return invited
 }
 

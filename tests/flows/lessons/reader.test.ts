@@ -52,12 +52,12 @@ test('a new course leads from its test through the lessons and their links', asy
   // Its second tap must not hit what stands there then, and end the course.
   await page.getByRole('button', { name: '下一课' }).dblclick()
 
-  await shownPage(page).getByText('检查是谁的事').tap()
+  await shownPage(page).getByRole('link', { name: '检查是谁的事' }).tap()
   await says(page, '三年级起交给他自己')
   await says(page, '返回课程')
   await tap(shownPage(page), '返回')
 
-  await shownPage(page).getByText('长高的三件事').tap()
+  await shownPage(page).getByRole('link', { name: '长高的三件事' }).tap()
   await says(page, '不需要额外的增高产品')
   await tap(shownPage(page), '返回课程')
   await says(page, '遗传预测')

@@ -23,8 +23,9 @@ test('a distributor picks goods by type, sort and ranges, and shares one as a li
   const page = await open(LIST, await signedIn(DISTRIBUTOR))
   const choose = async (caption: string, row: string) => {
     await tap(shownPage(page), caption)
-    await tap(shownPage(page), row)
+    await Promise.all([page.waitForResponse(/promotion_item/), tap(shownPage(page), row)])
   }
+  await cards(page).first().waitFor()
   await choose('全部', '实体商品')
   await choose('全部', '学习用品')
 

@@ -4,7 +4,7 @@ import { field, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { screenKeyboard } from '../../support/screenKeyboard.ts'
 
-const { origin, open, signedIn, demo } = await serveApp()
+const { origin, open, signedIn, cutNetwork, demo } = await serveApp()
 
 const POST_PAGE = '/community/post/post'
 
@@ -197,7 +197,7 @@ test('a diary entry is published once, whatever the network and the finger do', 
   await publish.tap()
   await page.getByText('内容不能为空').waitFor()
   await text.fill('今天自己系好了两只鞋。')
-  await demo('down?on=1')
+  await cutNetwork()
   await publish.tap()
   await page.getByText('内容可能已发布').waitFor()
   await page.getByRole('button', { name: '取消' }).tap()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { logInHere, says, shownPage, tap } from '../../support/actions.ts'
+import { logInHere, says, shownPage, started, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { tooWide } from '../../support/inspect.ts'
 
@@ -16,6 +16,7 @@ const top = async (page: Page, text: string) => (await page.getByText(text).last
 test('a thread is read, answered and left where it was opened', async () => {
   const page = await open('/', await signedIn(FATHER_ZHOU))
   const card = page.getByText('用了四个月的数学启蒙课')
+  await started(page)
   await card.scrollIntoViewIfNeeded()
   await card.tap({ trial: true }) // the cards that have come in sight take their true height first
   const place = await top(page, '用了四个月')
@@ -30,6 +31,7 @@ test('a thread is read, answered and left where it was opened', async () => {
   await page.getByRole('button', { name: '已关注' }).waitFor()
 
   await tap(page, '回帖')
+  await floor(page, 1).waitFor()
   await tap(page, '回帖')
   await page.getByPlaceholder('回复').fill('第一行\n<i>第二行</i>')
   expect((await page.getByPlaceholder('回复').boundingBox())?.width, 'the field fills its row').toBeGreaterThan(300)

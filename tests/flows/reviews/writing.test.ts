@@ -4,7 +4,7 @@ import { errorCode } from '../../../src/core/server/errorCode.ts'
 import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, origin, demo, signedIn } = await serveApp()
+const { open, origin, cutNetwork, demo, signedIn } = await serveApp()
 
 const PAGES = '/#/mall-sub-pack/online-education'
 const DIMENSIONS = ['课程内容', '老师讲解', '学习效果', '使用体验']
@@ -91,7 +91,7 @@ test('a failing server never costs a written review', async () => {
 
   await demo('refuse?command=cmdAppReviewsUpdate&code=10093')
   await Promise.all([page.waitForResponse(/reviews_update$/), tap(page, '提交')])
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '提交')
   await says(page, '网络请求失败')
   await tap(shownPage(page), '返回')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { press, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import type { Storage } from '../../support/phone.ts'
 
@@ -38,11 +38,10 @@ async function clearRecent(page: Page, answer: string) {
 /** Copies the link of the page that shows, and opens it on another phone. */
 async function passOn(page: Page) {
   await press(page, '分享')
-  await tap(page, '复制链接')
-  const copied = () => page.evaluate(() => navigator.clipboard.readText())
-  await expect.poll(copied).toContain(page.url().split('#')[1])
+  const link = await copyLink(page)
+  expect(link).toContain(page.url().split('#')[1])
   const friend = await newScreen()
-  await friend.goto(await copied())
+  await friend.goto(link)
   return friend
 }
 

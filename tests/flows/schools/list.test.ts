@@ -23,6 +23,8 @@ async function scrollToEnd(page: Page, count: number) {
     return rows(page).count()
   }
   await expect.poll(scrollAndCount).toBe(count)
+  await rows(page).last().scrollIntoViewIfNeeded()
+  await page.evaluate(() => new Promise(requestAnimationFrame)) // the page hears of a scroll with the next frame
 }
 
 test('an article on the home tab leads to the list, which pages to its end and is narrowed by every filter', async () => {

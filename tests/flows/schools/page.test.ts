@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { field, says, shownPage, tap } from '../../support/actions.ts'
+import { copyLink, field, says, shownPage, started, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
 const { origin, open, newScreen, signedIn } = await serveApp()
@@ -111,6 +111,7 @@ test('the feedback bar leaves on the way down, and is there whenever the page st
   const page = await open(schoolPage('id=p1001'))
   const useful = page.getByRole('button', { name: '有用' })
   await useful.waitFor()
+  await started(page)
   await page.mouse.move(180, 500)
   await page.mouse.wheel(0, 300)
   await useful.waitFor({ state: 'detached' })
@@ -135,12 +136,11 @@ test('a copied link shows the same tabs in a fresh browser, and its arrow leads 
   await tap(page, '招生入学')
   await tap(page, '非京籍入学')
   await tap(page, '分享')
-  await tap(page, '复制链接')
-  const copied = () => page.evaluate(() => navigator.clipboard.readText())
-  await expect.poll(copied).toContain('school-detail?id=p1001&pt=1&st=2&share=1')
+  const link = await copyLink(page)
+  expect(link).toContain('school-detail?id=p1001&pt=1&st=2&share=1')
 
   const friend = await newScreen()
-  await friend.goto(await copied())
+  await friend.goto(link)
   await says(friend, '材料审核')
   expect(await friend.evaluate(() => sessionStorage.getItem('device'))).toBe('web')
   await tap(friend, /朝阳区/)

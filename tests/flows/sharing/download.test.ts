@@ -5,7 +5,7 @@ import { field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { sendCommand } from '../../support/phone.ts'
 
-const { origin, open, demo, signedIn } = await serveApp()
+const { origin, open, cutNetwork, demo, signedIn } = await serveApp()
 
 const ARTICLE = '/pages/index/news/news?id=t1001&share=1&url_share_user_id=10003'
 const INVITATION = '/pages/operation/invitation-download'
@@ -144,7 +144,7 @@ test("a channel's link shows its figures, and a failed refresh keeps them", asyn
   const page = await open('/pages/guest/cdkey-statistics?type=1&sign=demo-1')
   const figures = (of: Page) => of.getByRole('cell').allInnerTexts()
   await expect.poll(() => figures(page)).toEqual(['128', '37'])
-  await demo('down?on=1')
+  await cutNetwork()
   await tap(page, '刷新')
   await says(page, '网络请求失败')
   expect(await figures(page)).toEqual(['128', '37'])
