@@ -51,7 +51,7 @@ export async function logInHere(page: Page, phone = '13800000001') {
  */
 export async function says(page: Page, text: string | RegExp) {
   const places = page.getByText(text).filter({ visible: true })
-  await expect.poll(() => places.count(), { message: `${text} shows` }).toBeGreaterThan(0)
+  await expect.poll(() => places.count(), { interval: 100, message: `${text} shows` }).toBeGreaterThan(0)
 }
 
 /** Waits until a part reads so, whatever its blanks and line breaks. */
