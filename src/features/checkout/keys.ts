@@ -1,4 +1,11 @@
-export {}
+import type { SentOrder } from './payment/lostOrders'
+
+declare module '@/core/session/temporaryConfig' {
+  interface TemporaryValues {
+    /** The last order page was left before anybody could look for the orders of this. */
+    lostOrder: SentOrder
+  }
+}
 
 declare module '@/core/tables/textIds' {
   interface TextIds {

@@ -212,6 +212,23 @@ test('a diary entry is published once, whatever the network and the finger do', 
   await page.waitForURL(/diary-detail\?book_id=d60/)
 })
 
+test('a diary entry that is kept for later keeps the day that was set, in its own book', async () => {
+  const page = await openHome()
+  const { text } = await openPostPage(page, 'editorType=5&diary_book_id=d60')
+  await text.fill('等周末补上照片。')
+  await tap(page, '编辑日期')
+  await page.getByRole('textbox', { name: '第几天' }).fill('77')
+  await tap(page, '完成')
+  await page.goBack()
+  await tap(page, '保存')
+  await openPostPage(page, 'editorType=5&diary_book_id=d60')
+  await says(page, '第77天')
+  await page.reload()
+  await says(page, '第77天')
+  await openPostPage(page, 'editorType=5&diary_book_id=d40')
+  await expect.poll(() => shownPage(page).locator('.day').innerText()).toMatch(/第(?!77)\d+天/)
+})
+
 test('an edit outlives a reload, and the saved entry keeps what it held', async () => {
   const page = await openHome('13800000019')
   const { text, publish } = await openPostPage(page, 'isEdit=1&articleId=d1012')

@@ -172,6 +172,30 @@ test.each([
   expect(vi.mocked(replace).mock.calls).toEqual(times === 1 ? [[DETAIL]] : [])
 })
 
+test('an order that nobody could look for is looked for on the next order page too, if that is for the same goods', async () => {
+  const first = open('paid', { shopBuyItems: offline, getShopOrders: offline })
+  await first.purchase.confirm(requestOf(0))
+  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
+  await expect.poll(() => first.sent('getShopOrders')).toHaveLength(1)
+  scope.stop()
+
+  const list = [{ order_id: 'o1', create_time: unixNow(), items: [ITEM] }]
+  const answers = { shopBuyItems: { order_id_list: ['o2'], is_pay: 0 as const }, getShopOrders: { list } }
+  const goods = { ...ITEM, item_id: '8' }
+  const [entry] = requestOf(0).order_list
+  const orders = [{ ...requestOf(0), order_list: [{ ...entry, items: [goods] }] }, requestOf(0)] as SingleBuyRequest[]
+  const bought = []
+  for (const order of orders) {
+    scope = effectScope()
+    const { purchase, sent } = open('paid', answers)
+    await purchase.confirm(order)
+    bought.push(sent('shopBuyItems').length)
+    scope.stop()
+  }
+  expect(bought).toEqual([1, 0])
+  expect(replace).toHaveBeenCalledExactlyOnceWith(DETAIL)
+})
+
 test("another screen's payment changes nothing", () => {
   const { purchase } = open()
   sendEvent(eEventType.COMMODITY_PAY_FAIL)

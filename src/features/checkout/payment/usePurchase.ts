@@ -1,15 +1,16 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { tellUnknownOutcome, warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
 import { unixNow } from '@/core/format/time'
 import { NotSent } from '@/core/server/noAnswer'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { userRestored } from '@/core/session/userInfo'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { hideLoading, showLoading } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
-import { findOrders } from './lostOrders'
+import { findOrders, hasSameGoods, type SentOrder } from './lostOrders'
 import { type OrderTab, orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
 import { takeWebPayment } from './webPayment'
@@ -23,11 +24,6 @@ interface Options {
   onRefused?: () => void
   /** Whether a payment that another screen made counts as this one's success too */
   takesAnyPayment?: boolean
-}
-
-interface SentOrder {
-  request: BuyItemsRequest
-  sentAt: number
 }
 
 const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? request : request.order_list[0]).pay_money
@@ -78,6 +74,19 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     if (lost && (await findLost(lost)) && sent.value === lost) sent.value = null
   }
   const settleMasked = oneAtATime(settleLost)
+
+  onScopeDispose(() => {
+    if (isUnknown() && isWarned.value) commitTemporaryConfig('lostOrder', sent.value)
+  })
+
+  /** Whoever left the last order page before anybody could look for its orders must not pay for the same goods twice. */
+  function takeOverLost(request: BuyItemsRequest) {
+    const lost = getTemporaryConfig('lostOrder')
+    if (!lost || sent.value || hasOrders.value || !hasSameGoods(lost.request, request)) return
+    commitTemporaryConfig('lostOrder', null)
+    sent.value = lost
+    isWarned.value = true
+  }
 
   const lossOf = (lost: SentOrder) => ({
     title: '订单可能已提交',
@@ -163,6 +172,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     async confirm(request: BuyItemsRequest) {
       // The button lies under the picker's "立即支付", so the second tap of a double tap may reach it.
       if (isPaying.value) return
+      takeOverLost(request)
       const wasUnknown = isUnknown()
       if (wasUnknown) await settleMasked()
       if (hasOrders.value) await openOrders(wasUnknown ? 'all' : 'unpaid')

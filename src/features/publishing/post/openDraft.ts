@@ -32,7 +32,9 @@ async function continueDraft({ options, wasOpen }: PostPage): Promise<Draft> {
   // After a reload the draft may have another circle, which was chosen since.
   if (circleFromApp && !(wasOpen && draft.circleId)) draft.setCircle(parseCircle(circleFromApp))
   if (draft.type === EditorType.Diary) {
-    draft.bookid = query.diary_book_id || draft.bookid
+    const book = query.diary_book_id || draft.bookid
+    if (book !== draft.bookid) draft.chosenDate = 0
+    draft.bookid = book
     draft.book_title = query.diary_book_title || draft.book_title
   }
   if (draft.type === EditorType.Review) {

@@ -19,6 +19,8 @@ export class CDiaryEditor extends CEditor {
   book_title = ''
   /** The number of the day in the book */
   date = 1
+  /** The day that the writer has set; 0 while it is the one after the last */
+  chosenDate = 0
 
   /** The page of the diary book */
   get bookPage() {
