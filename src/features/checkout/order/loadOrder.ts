@@ -64,12 +64,13 @@ function remarksOf(groups: BuyTogetherGroup[]): Remark[] {
   return fields
 }
 
-/** The id under which the buyer holds the coupon of a share; nothing after a failure. */
+/** The id under which the buyer holds the coupon of a share: '' where others were quicker; nothing after a failure. */
 async function findShareCoupon({ share_coupon_id, goodId }: Query): Promise<string | undefined> {
   if (!share_coupon_id) return ''
   const goods = await queryProductDetail(goodId, { share_coupon_id }, { showError: false })
   if (!goods) return
   const found = goods === MISSING ? undefined : goods.dis_coupon
+  if (found?.is_get === 0) return ''
   return String(found?.id ?? share_coupon_id)
 }
 

@@ -224,6 +224,15 @@ test.each<[string, Answers, Query]>([
   expect(order.price.value?.toPay).toBe(400)
 })
 
+test('where others have taken the coupon of a share, the buyer pays with her own', async () => {
+  const answers = {
+    getMyCoupons: { list: [testCoupon('C', 15)], balance: 100 },
+    shopItemDetail: { dis_coupon: { id: 'friend', is_get: 0 as const } },
+  }
+  const { order } = openOrder([line('pen')], answers, { goodId: 'pen', share_coupon_id: 'friend' })
+  await expect.poll(() => order.price.value?.toPay).toBe(400)
+})
+
 test('an address that failed to load is no missing one, and can be tried again', async () => {
   const { server, order } = await loadedOrder([line('pen')], { shopAddressList: offline })
   await order.onConfirmBuy()
