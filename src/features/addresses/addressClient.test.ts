@@ -22,7 +22,7 @@ beforeEach(() => actAs())
 
 test('the first default address replaces the chosen one, and is fetched once', async () => {
   const server = fakeServer({ shopAddressList: { list: [office, home, { ...office, is_default: true }] } })
-  await updateShopDefaultAddress()
+  await Promise.all([updateShopDefaultAddress(), updateShopDefaultAddress()])
   chooseAddress(office)
   await updateShopDefaultAddress()
 

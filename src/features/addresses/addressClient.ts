@@ -42,12 +42,18 @@ export const areAddressesCurrent = () => Boolean(getTemporaryConfig('currDefault
 const forgetDefaultAddress = () => commitTemporaryConfig('currDefaultAddress', null)
 forgetDefaultAddress() // A change on another phone must show after a reload.
 
+/** The goods page and the order behind it may ask at the same time. */
+let loading: Promise<unknown> | undefined
+
 /**
  * Makes the default address the one for the next order. A user without one keeps what is chosen. Answers whether the
  * addresses are known.
  */
 export async function updateShopDefaultAddress(): Promise<boolean> {
-  if (!getTemporaryConfig('currDefaultAddress')) await shopAddressList()
+  if (!getTemporaryConfig('currDefaultAddress')) {
+    loading ??= shopAddressList().finally(() => (loading = undefined))
+    await loading
+  }
   const known = getTemporaryConfig('currDefaultAddress')
   if (known?.hasDefalutAddress) commitTemporaryConfig('currSelectAddress', withFullAddress(known.address))
   return known !== null
