@@ -32,28 +32,33 @@ export async function serveApp() {
   return usePhones((await builtApp).origin)
 }
 
+/** So many ms without a request count as the end of a page's loading. */
+const QUIET = 300
+
 /** For an app that is served there. After each test its phones are gone, and the demo forgets what was done. */
 export function usePhones(origin: string) {
   const errors: Error[] = []
-  const awaited = new Set<Request>()
+  const underWay = new Set<Request>()
   let lastAnswer = 0
 
   /** Changes how the demo behaves: "slow?ms=300" lets each answer wait. */
   const demo = (change: string) => fetch(`${origin}/demo/${change}`)
 
-  /**
-   * Takes the demo off the network, until "down?on=0". First all comes that the app has asked for: it would open a
-   * dialog over the page for a table that fails to.
-   */
+  /** Ends when the app has stopped asking for things. */
+  async function allCame() {
+    const isQuiet = () => !underWay.size && Date.now() - lastAnswer > QUIET
+    await expect.poll(isQuiet, { message: 'requests go on' }).toBe(true)
+  }
+
+  /** Takes the demo off the network, until "down?on=0". A table that is cut off would open a dialog over the page. */
   async function cutNetwork() {
-    const quietFor = () => (awaited.size ? 0 : performance.now() - lastAnswer)
-    await expect.poll(quietFor).toBeGreaterThan(300)
+    await allCame()
     await demo('down?on=1')
   }
 
   afterEach(async () => {
     await Promise.all(browser.contexts().map(putAway))
-    awaited.clear()
+    underWay.clear()
     await demo('reset')
     expect(errors.splice(0), 'errors that no code of the page caught').toEqual([])
   })
@@ -64,9 +69,8 @@ export function usePhones(origin: string) {
     return code
   }
 
-  function forget(request: Request) {
-    awaited.delete(request)
-    lastAnswer = performance.now()
+  function end(request: Request) {
+    if (underWay.delete(request)) lastAnswer = Date.now()
   }
 
   /** The screen of a new phone, which holds nothing but `storage`, before the app is opened on it. */
@@ -82,9 +86,8 @@ export function usePhones(origin: string) {
       if (isAdFetched) localStorage.removeItem('adList')
     })
     page.on('pageerror', (error) => errors.push(error))
-    page.on('request', (request) => awaited.add(request))
-    page.on('requestfinished', forget)
-    page.on('requestfailed', forget)
+    page.on('request', (request) => ['fetch', 'script'].includes(request.resourceType()) && underWay.add(request))
+    page.on('requestfinished', end).on('requestfailed', end)
     return page
   }
 
@@ -95,5 +98,14 @@ export function usePhones(origin: string) {
     return page
   }
 
-  return { origin, newScreen, open, demo, cutNetwork, smsCode, signedIn: (phone?: string) => signIn(origin, phone) }
+  return {
+    origin,
+    newScreen,
+    open,
+    demo,
+    allCame,
+    cutNetwork,
+    smsCode,
+    signedIn: (phone?: string) => signIn(origin, phone),
+  }
 }

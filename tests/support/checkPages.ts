@@ -1,5 +1,5 @@
 import { setTimeout as delay } from 'node:timers/promises'
-import type { Page, Request } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import type { Route } from '@/kit/pages'
 import { shownPage, started } from './actions.ts'
@@ -28,15 +28,22 @@ const LOOKS = [
   { width: 375, skinStyle: 'bright' },
   { width: 320, skinStyle: 'dark' },
 ]
-/** So many ms without a request count as the end of a page's loading. */
-const QUIET = 300
 /** All but those for a word to search for, a phone number, which browsers offer, and what has no place in storage */
 const FIELDS = 'textarea, input:not([type], [enterkeyhint=search], [autocomplete=one-time-code])'
 const LEAKED_VALUE = /undefined|NaN|\bnull\b|\[object /
 
 /** The two flows that every page goes through. Each feature has its lines in tests/pages/FEATURE.test.ts. */
 export async function checkPages(lines: Partial<Record<Route, Line>>) {
-  const { origin, newScreen, demo, signedIn } = await serveApp()
+  const { origin, newScreen, allCame, demo, signedIn } = await serveApp()
+
+  /** Ends when the page has stopped asking for things, no splash or mask lies over it, and no skeleton is left. */
+  async function openAndSettle(page: Page, address: string) {
+    await page.goto(address)
+    await started(page)
+    await allCame()
+    const waiting = page.locator('.mask, .bone').filter({ visible: true })
+    await expect.poll(() => waiting.count(), { message: 'the page is masked or still loading' }).toBe(0)
+  }
 
   describe.each(Object.entries(lines))('%s', (route, { query, as, shows, leadsTo = route }) => {
     const address = `${origin}/#${route}${query ? `?${query.replace('ORIGIN', origin)}` : ''}`
@@ -117,23 +124,6 @@ const delayVersionCheck = (page: Page) =>
     await delay(250)
     await check.continue()
   })
-
-/** Ends when the page has stopped asking for things, no splash or mask lies over it, and no skeleton is left. */
-async function openAndSettle(page: Page, address: string) {
-  const underWay = new Set<Request>()
-  let lastAnswer = 0
-  const end = (request: Request) => {
-    if (underWay.delete(request)) lastAnswer = Date.now()
-  }
-  page.on('request', (request) => ['fetch', 'script'].includes(request.resourceType()) && underWay.add(request))
-  page.on('requestfinished', end).on('requestfailed', end)
-
-  await page.goto(address)
-  await started(page)
-  await expect.poll(() => !underWay.size && Date.now() - lastAnswer > QUIET, { message: 'requests go on' }).toBe(true)
-  const waiting = page.locator('.mask, .bone').filter({ visible: true })
-  await expect.poll(() => waiting.count(), { message: 'the page is masked or still loading' }).toBe(0)
-}
 
 /** What is typed into the empty fields of a page is there again after a reload. */
 async function typeAndReload(page: Page) {
