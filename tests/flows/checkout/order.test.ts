@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SettlementLine } from '@/features/mall'
-import { field, logInHere, says, shownPage, tap } from '../../support/actions.ts'
+import { field, logInHere, reads, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 import { logIn, sendCommand } from '../../support/phone.ts'
 
@@ -209,6 +209,22 @@ test('a visitor who signs in to buy pays what the button has promised her, also 
   await logInHere(page)
   await buyNow(page, /用劵购买.*259\.00/)
   await expect.poll(() => toPay(page)).toBe('￥259.00')
+})
+
+test('a buyer who has to sign in anew while she pays finds her own price', async () => {
+  await setPurse(0, 1500, 'B')
+  await demo('slow?ms=300')
+  const page = await open(`${GOODS}3001`, await signedIn())
+  await buyNow(page)
+  await expect.poll(() => toPay(page)).toBe('￥29.90')
+  await tap(page, '提交订单')
+  await demo('refuse?command=shopBuyItems&code=11003')
+  await tap(page, '立即支付')
+  await tap(page, '提交订单')
+  await logInHere(page)
+  await page.waitForURL(/multiple-order/)
+  await tap(page, '提交订单')
+  await reads(page.getByRole('dialog', { name: '确认支付' }), /￥29\.90/)
 })
 
 test("the cash back of a distributor's link is paid as the success panel tells it, and takes no add-ons", async () => {

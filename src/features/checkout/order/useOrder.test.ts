@@ -39,7 +39,7 @@ const line = (id: string, count = 1, more: Partial<SettlementLine> = {}): Settle
 const HOME = { address_id: 'home', mobile: '13800000001', province: '北京市', is_default: 1 } as const
 
 /** Every SKU costs 20 yuan, and the balance pays for everything. */
-function openOrder(lines: SettlementLine[], answers: Answers = {}, query: Query = {}) {
+function openOrder(lines: SettlementLine[], answers: Answers = {}, query: Query = {}, isVisitor = false) {
   const cart = new Map(lines.map(({ _id, count }) => [_id, count]))
   const server = fakeServer({
     getShopItemDetailList: ({ list }) => ({ list: list.flatMap((id) => SHOP.filter((one) => one.id === id)) }),
@@ -58,7 +58,8 @@ function openOrder(lines: SettlementLine[], answers: Answers = {}, query: Query 
     cartItemDel: {},
     ...answers,
   })
-  actAs()
+  if (isVisitor) actAs(USER_AUTH.VISTOR, 'visitor')
+  else actAs()
   commitTemporaryConfig('currSelectAddress', null)
   commitTemporaryConfig('currDefaultAddress', null)
   commitTemporaryConfig(query.fromType ? 'supplierTogetherList' : 'cartSettlementList', lines)
@@ -118,6 +119,20 @@ test("nothing is ordered before the price stands, and another screen's payment i
 
   expect(server.sent('shopBuyItems')).toEqual([])
   expect(order.purchase.buySuccess).toBe(false)
+})
+
+test('a visitor who signs in on the order pays with her balance, not what it showed before', async () => {
+  const purse = pending<{ list: []; balance: number }>()
+  const { server, order } = openOrder([line('maths')], { getMyCoupons: purse.answer }, {}, true)
+  order.contact.inputPhone = '13912345678'
+  await expect.poll(() => order.price.value?.toPay).toBe(2000)
+  actAs()
+  await order.onConfirmBuy()
+  expect(order.purchase.showPaySelection).toBe(false)
+  purse.resolve({ list: [], balance: 5000 })
+  await expect.poll(() => order.price.value?.toPay).toBe(0)
+  await order.onConfirmBuy()
+  expect(server.sent('shopBuyItems')).toMatchObject([{ balance: 2000 }])
 })
 
 test.each([

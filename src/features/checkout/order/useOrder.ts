@@ -12,6 +12,7 @@ import type { Payway } from '../payment/records'
 import { usePurchase } from '../payment/usePurchase'
 import { type BuyProductDetail, piecesOf } from '../pricing/lines'
 import { type Deductions, priceOrder } from '../pricing/orderPrice'
+import { isPurseAwaited } from '../pricing/purse'
 import { loadOrder, refreshLine } from './loadOrder'
 import { cashbackOf, orderRequestOf } from './orderRequest'
 import { openSettlement } from './settlement'
@@ -24,7 +25,7 @@ export function useOrder() {
   const settlement = openSettlement(query)
   const cashback = cashbackOf(query)
 
-  const record = useRecord(initOrderList)
+  const record = useRecord(initOrderList, { isForm: true })
   const blocks = computed(() => record.value?.blocks ?? [])
   const lines = computed(() => blocks.value.flatMap((block) => block.lines))
   const contact = useContact(() => blocks.value)
@@ -61,7 +62,9 @@ export function useOrder() {
   const countsUnderWay = ref(0)
   /** Ends when the last count is known. A tap on "提交订单" that leaves its field waits for it. */
   let counted: Promise<unknown> | undefined
-  const isWaiting = computed(() => isInputting.value || countsUnderWay.value > 0 || purchase.isPaying)
+  const isWaiting = computed(
+    () => isInputting.value || countsUnderWay.value > 0 || purchase.isPaying || isPurseAwaited(record.value?.purse),
+  )
 
   onShow(() => {
     if (settlement.takeFromAddOnList()) void record.restart()

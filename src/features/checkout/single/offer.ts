@@ -8,7 +8,7 @@ import { optional, shaped, text, textOrNumber } from '@/kit/check'
 import { loadChosenAddress } from '../contact'
 import { loadGoldRules } from '../pricing/gold'
 import { type BuyProductDetail, prepareLine } from '../pricing/lines'
-import { loadPurse } from '../pricing/purse'
+import { loadPurse, type Purse } from '../pricing/purse'
 import type { SinglePurchase } from '../pricing/singlePrice'
 
 /** What the address of the screen asks to buy. */
@@ -26,7 +26,7 @@ export interface Offer {
 }
 
 /** What the buyer has to pay with besides money. */
-export type Means = Pick<SinglePurchase, 'coupons' | 'coins' | 'goldRules'>
+export type Means = Pick<SinglePurchase, 'coupons' | 'coins' | 'goldRules'> & Pick<Purse, 'isVisitors'>
 
 const isQuery = shaped({ id: textOrNumber, store_id: textOrNumber, count: textOrNumber, phone: optional(text) })
 
@@ -62,5 +62,7 @@ export async function loadMeans(): Promise<Means | undefined> {
     checkUserAuth(USER_AUTH.REGISTED) ? getUserInfo() : { gold: 0 },
     loadGoldRules(),
   ])
-  return purse && profile && { coupons: purse.coupons, coins: profile.gold ?? 0, goldRules }
+  if (!purse || !profile) return
+  const { coupons, isVisitors } = purse
+  return { coupons, coins: profile.gold ?? 0, goldRules, isVisitors }
 }
