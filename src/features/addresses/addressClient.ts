@@ -1,6 +1,8 @@
 import { submitDeletion } from '@/core/client/deletion'
 import { requestBody, submit } from '@/core/client/requests'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
+import { userInfo, userRestored } from '@/core/session/userInfo'
+import { keepOverReload } from '@/kit/browser/reload'
 import { type AddressFields, isDefaultAddress, type ListedAddress, withFullAddress } from './records'
 
 /** The user's addresses, or null when they could not be loaded. Notes the default one on the way. */
@@ -40,7 +42,16 @@ export const areAddressesCurrent = () => Boolean(getTemporaryConfig('currDefault
 
 /** Any change may have altered or replaced the default address, so its next use asks the server. */
 const forgetDefaultAddress = () => commitTemporaryConfig('currDefaultAddress', null)
-forgetDefaultAddress() // A change on another phone must show after a reload.
+
+const isReloaded = keepOverReload('addresses', () => true) !== undefined
+
+/** An address that storage brings back may have been changed or deleted since. A reload keeps the one just chosen. */
+function forgetStoredAddresses() {
+  forgetDefaultAddress()
+  if (!isReloaded) commitTemporaryConfig('currSelectAddress', null)
+}
+if (userInfo.getCurrentUserInfo) forgetStoredAddresses()
+else void userRestored.then(forgetStoredAddresses)
 
 /** The goods page and the order behind it may ask at the same time. */
 let loading: Promise<unknown> | undefined

@@ -92,6 +92,25 @@ test('from "立即购买" to the success panel: one paid order however often she
   await page.waitForURL(new RegExp(`order-detail\\?orderId=${orderIds[0]}$`))
 })
 
+test("a new start of the app doesn't bring back an address that is gone", async () => {
+  await setPurse(0, 0)
+  const { uid, token } = await logIn(origin)
+  const gone = {
+    address_id: 'gone',
+    name: '林晓',
+    mobile: PHONE,
+    province: '北京市',
+    city: '市辖区',
+    district: '东城区',
+  }
+  const address = { ...gone, address: '旧居路 1 号', is_default: 1 }
+  const temporary = { currSelectAddress: address, currDefaultAddress: { hasDefalutAddress: true, address } }
+  const page = await open(`${GOODS}3001`, { userInfo: { currUsr: uid, users: [{ uid, token, temporary }] } })
+  await buyNow(page)
+  await submitAndPay(page, '已支付')
+  await says(page, '支付成功')
+})
+
 test('several suppliers: another address, a coupon in place of gold and back, and the balance', async () => {
   await setPurse(2550, 2000, 'A')
   const { page, token, orderIds } = await openOrder([line('3002', 1, '9'), line('3003', 1, '9'), line('3004', 1, '7')])
