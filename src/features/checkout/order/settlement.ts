@@ -19,19 +19,38 @@ type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 interface Settlement {
   /** Taken over with the first look: a page over this one may open another order, and the user may lose her session. */
   lines?: SettlementLine[]
+  /** The cart keys of lines whose last change the cart may not have taken */
+  unsure: string[]
   /** The add-on list is open for this order. */
   isFilledUp: boolean
   /** Those of the order under this one, where that is being filled up */
   linesBelow: SettlementLine[] | null
 }
 
+/** The pieces that the cart holds, by cart key; nothing when that can't be known. */
+async function readCart() {
+  const cart = await requestBody('getCartItemList', {})
+  return cart && new Map(cart.list?.flatMap(({ items }) => items).map((item) => [cartKey(item), item.num]))
+}
+
 /** The lines of one order screen, and the cart lines behind them. A direct purchase has none of those. */
 export function openSettlement({ fromType, code }: Query) {
   const isSupplierTogether = Number(fromType) === ePageFromType.supplierTogether
   const key = isSupplierTogether ? 'supplierTogetherList' : 'cartSettlementList'
-  const own = reactive<Settlement>({ lines: undefined, isFilledUp: false, linesBelow: null })
+  const own = reactive<Settlement>({ lines: undefined, unsure: [], isFilledUp: false, linesBelow: null })
   keepTyped('lines', own)
   const lines = () => (own.lines ??= getTemporaryConfig(key) ?? [])
+
+  /**
+   * The cart takes differences alone. After a change that it may have missed it is read first: the next one could take off
+   * a piece that never came, and the line with it.
+   */
+  async function changeInCart({ _id, id, store_id, count }: Line, before: number) {
+    const held = own.unsure.includes(_id) ? (await readCart())?.get(_id) : before
+    const isTaken =
+      held !== undefined && (held === count || (await sendAddCartItem(id, store_id, count - held, sendChange)))
+    own.unsure = [...own.unsure.filter((one) => one !== _id), ...(isTaken ? [] : [_id])]
+  }
 
   return {
     lines,
@@ -41,7 +60,7 @@ export function openSettlement({ fromType, code }: Query) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
       own.lines = lines().map((line) => (line === stored ? { ...line, count } : line))
-      if (_id) await sendAddCartItem(id, store_id, count - stored.count, sendChange)
+      if (_id) await changeInCart({ _id, id, store_id, count }, stored.count)
     },
 
     handToAddOnList() {
@@ -67,12 +86,11 @@ export function openSettlement({ fromType, code }: Query) {
     async isStillInCart(): Promise<boolean | undefined> {
       const fromCart = code ? [] : lines().filter(({ _id }) => _id)
       if (fromCart.length === 0) return true
-      const cart = await requestBody('getCartItemList', {})
+      const cart = await readCart()
       // For a buyer who has lost her session this was a visitor's cart. The order itself then leads her to the login.
       if (!checkUserAuth(USER_AUTH.REGISTED)) return true
       if (!cart) return
-      const held = cart.list?.flatMap(({ items }) => items).map(cartKey)
-      return fromCart.every(({ _id }) => held?.includes(_id))
+      return fromCart.every(({ _id }) => cart.has(_id))
     },
 
     /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */

@@ -206,6 +206,27 @@ test('pieces that were added here and have not reached the cart are ordered too'
   expect(server.sent('shopBuyItems')).toHaveLength(1)
 })
 
+test.each([
+  ['"+" that never reached the cart', [1, 2, 1], false],
+  ['"−" that reached it, though its reply was lost', [3, 2, 1], true],
+])('after a %s the next "−" leaves the last piece there, and the order goes out', async (_, counts, arrives) => {
+  let [held = 0, ...changes] = counts
+  let isLost = true
+  const { server, order, firstLine } = await loadedOrder([line('pen', held)], {
+    getCartItemList: () => ({ list: [{ items: held > 0 ? [{ item_id: 'pen', store_id: '1', num: held }] : [] }] }),
+    addCartItem({ num }) {
+      if (arrives || !isLost) held += num
+      if (!isLost) return { total: 1 }
+      isLost = false
+      return offline()
+    },
+  })
+  for (const count of changes) await order.changeCount(firstLine, count)
+  await order.onConfirmBuy()
+  expect(server.sent('shopBuyItems')).toHaveLength(1)
+  expect(held).toBe(1)
+})
+
 test('a count change takes the new price, and ends without a network too', async () => {
   const { server, order, firstLine } = await loadedOrder([line('pen')])
   server.answer({ getShopItemDetailList: { list: [goods('pen', { price: 1500 })] } })
