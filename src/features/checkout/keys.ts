@@ -1,9 +1,9 @@
-import type { SentOrder } from './payment/lostOrders'
+import type { SentOrder } from './payment/sentOrders'
 
-declare module '@/core/session/temporaryConfig' {
-  interface TemporaryValues {
-    /** The last order page was left before anybody could look for the orders of this. */
-    lostOrder: SentOrder
+declare module '@/kit/io/storage' {
+  interface StoredValues {
+    /** The orders of which their buyers haven't seen yet what has become of them */
+    unseenOrders: SentOrder[]
   }
 }
 

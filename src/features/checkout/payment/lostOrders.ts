@@ -5,18 +5,6 @@ import type { BuyItemsRequest } from './records'
 /** In seconds: how far the clocks of phone and server may lie apart */
 const CLOCK_SKEW = 60
 
-/** A request whose outcome isn't known yet */
-export interface SentOrder {
-  request: BuyItemsRequest
-  sentAt: number
-}
-
-const goodsOf = ({ order_list }: BuyItemsRequest) =>
-  order_list.flatMap(({ items }) => items.map(({ item_id, store_id, num }) => `${item_id} ${store_id} ${num}`)).sort()
-
-export const hasSameGoods = (one: BuyItemsRequest, other: BuyItemsRequest) =>
-  goodsOf(one).join() === goodsOf(other).join()
-
 /** The progress of an order that its buyer has cancelled, or that was never paid. She may order the same again. */
 const CLOSED = [10, 11]
 

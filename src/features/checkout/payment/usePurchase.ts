@@ -1,18 +1,17 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { tellUnknownOutcome, warnOfUnknownOutcome } from '@/core/client/unknownOutcome'
-import { unixNow } from '@/core/format/time'
 import { NotSent } from '@/core/server/noAnswer'
-import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { userRestored } from '@/core/session/userInfo'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { hideLoading, showLoading } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
-import { findOrders, hasSameGoods, type SentOrder } from './lostOrders'
+import { findOrders } from './lostOrders'
 import { type OrderTab, orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
+import { findUnseenOrder, forgetOrder, newOrder, rememberOrder, type SentOrder } from './sentOrders'
 import { takeWebPayment } from './webPayment'
 
 interface Options {
@@ -37,8 +36,17 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
   /** Those of the orders, once they exist */
   const orderIds = ref<string[] | null>(null)
   const buySuccess = ref(false)
-  /** The request whose outcome the buyer, or the cart, doesn't know yet */
+  /** The order of which the buyer hasn't seen yet what has become of it */
   const sent = ref<SentOrder | null>(null)
+  // Whoever leaves this page before that, or the app, must not pay for the same goods twice.
+  watch(
+    sent,
+    (order, before) => {
+      if (before) forgetOrder(before)
+      if (order) rememberOrder(order)
+    },
+    { flush: 'sync' },
+  )
   /** The buyer has read that its orders may exist. She may go on, and they are looked for before she orders again. */
   const isWarned = ref(false)
   // Without them the buyer would order a second time.
@@ -52,12 +60,16 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
 
   // Not whether the page is shown: it may still be covered by the payment app.
   const isOnTop = () => stack().at(-1)?.options === options
-  const openOrders = (tab: OrderTab) => replace(orderPageOf(orderIds.value ?? [], tab))
+
+  async function openOrders(tab: OrderTab) {
+    if (!isOnTop()) return
+    sent.value = null
+    await replace(orderPageOf(orderIds.value ?? [], tab))
+  }
 
   async function keepOrders(ids: string[], { request }: SentOrder) {
     orderIds.value = ids
     await onCreated?.(request)
-    sent.value = null
   }
 
   const tabOf = ({ request }: SentOrder) => (payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')
@@ -71,33 +83,37 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
 
   async function settleLost() {
     const lost = sent.value
-    if (lost && (await findLost(lost)) && sent.value === lost) sent.value = null
+    if (lost && (await findLost(lost)) && !hasOrders.value && sent.value === lost) sent.value = null
   }
   const settleMasked = oneAtATime(settleLost)
 
-  onScopeDispose(() => {
-    if (isUnknown() && isWarned.value) commitTemporaryConfig('lostOrder', sent.value)
-  })
-
-  /** Whoever left the last order page before anybody could look for its orders must not pay for the same goods twice. */
-  function takeOverLost(request: BuyItemsRequest) {
-    const lost = getTemporaryConfig('lostOrder')
-    if (!lost || sent.value || hasOrders.value || !hasSameGoods(lost.request, request)) return
-    commitTemporaryConfig('lostOrder', null)
-    sent.value = lost
+  /** Her last order of the same goods is looked for first, if she hasn't seen it yet. */
+  function takeOverUnseen(request: BuyItemsRequest) {
+    const unseen = sent.value || hasOrders.value ? undefined : findUnseenOrder(request)
+    if (!unseen) return
+    sent.value = unseen
     isWarned.value = true
   }
 
-  const lossOf = (lost: SentOrder) => ({
-    title: '订单可能已提交',
-    advice: '请先查看订单，避免重复下单。',
-    confirmText: '查看订单',
-    open: () => push(orderPageOf([], tabOf(lost))),
-    onRead() {
-      isWarned.value = true
-      return settleLost()
-    },
-  })
+  function lossOf(lost: SentOrder) {
+    let isShown = false
+    return {
+      title: '订单可能已提交',
+      advice: '请先查看订单，避免重复下单。',
+      confirmText: '查看订单',
+      open() {
+        isShown = true
+        void push(orderPageOf([], tabOf(lost)))
+      },
+      async onRead() {
+        isWarned.value = true
+        await settleLost()
+        if (!hasOrders.value) return
+        if (isShown) sent.value = null
+        else await openOrders(tabOf(lost))
+      },
+    }
+  }
 
   const order = oneAtATime(
     async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
@@ -118,7 +134,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
 
   async function create(request: BuyItemsRequest, payway: Payway, wxCode?: string) {
     if (mayOrder && !(await mayOrder())) return
-    const order = { request, sentAt: unixNow() }
+    const order = newOrder(request)
     sent.value = order
     isWarned.value = false
     try {
@@ -146,15 +162,17 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     if (lost && orderIds.value) void keepOrders(orderIds.value, lost)
     else if (lost) await findLost(lost)
     if (lost && !hasOrders.value) tellUnknownOutcome(lossOf(lost))
-    else if (!buySuccess.value && isOnTop()) await openOrders('all')
+    else if (!buySuccess.value) await openOrders('all')
   }
   if (hasOrders.value || sent.value) void userRestored.then(resume)
 
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, () => {
-    if (hasOrders.value || isPaying.value || takesAnyPayment) buySuccess.value = true
+    const isOwn = hasOrders.value || isPaying.value
+    if (isOwn) sent.value = null
+    if (isOwn || takesAnyPayment) buySuccess.value = true
   })
   useEvent(eEventType.COMMODITY_PAY_FAIL, () => {
-    if (isOnTop() && hasOrders.value && !buySuccess.value) void openOrders('unpaid')
+    if (hasOrders.value && !buySuccess.value) void openOrders('unpaid')
   })
 
   return reactive({
@@ -172,7 +190,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     async confirm(request: BuyItemsRequest) {
       // The button lies under the picker's "立即支付", so the second tap of a double tap may reach it.
       if (isPaying.value) return
-      takeOverLost(request)
+      takeOverUnseen(request)
       const wasUnknown = isUnknown()
       if (wasUnknown) await settleMasked()
       if (hasOrders.value) await openOrders(wasUnknown ? 'all' : 'unpaid')

@@ -16,7 +16,7 @@ declare module '@/kit/io/storage' {
 }
 
 /** The server checks the rest. */
-const isRequest = (value: unknown): value is BuyItemsRequest =>
+export const isRequest = (value: unknown): value is BuyItemsRequest =>
   shaped({ order_list: listOf(shaped({ items: listOf(record) })) })(value)
 
 /**
