@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest'
-import { switchTab, topRoute, usePage } from '@/kit/pages'
+import { switchTab, usePage } from '@/kit/pages'
+import { Page } from '@/kit/pages/page'
+import { changeStack, coverPages } from '@/kit/pages/stack'
 import { fakeServer, offline, type Sketch } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import type { ActivityInfo } from '../records'
 import { useActivityCentre } from './useActivityCentre'
 
-vi.mock('@/kit/pages', async (original) => ({ ...(await original()), switchTab: vi.fn(), topRoute: vi.fn() }))
+vi.mock('@/kit/pages', async (original) => ({ ...(await original()), switchTab: vi.fn() }))
 
 const TASKS = { _id: 'tasks', stencil_id: '1', index: 1, can_list: [] }
 const DONE = { ...TASKS, ing_list: [] }
@@ -20,6 +22,7 @@ function openCentre(list: Sketch<ActivityInfo>[], query = {}) {
   actAs()
   const centre = useOnPage(() => ({ ...useActivityCentre(query), page: usePage() }))
   centre.page.load()
+  centre.page.ready()
   return { server, ...centre }
 }
 
@@ -39,14 +42,15 @@ test('the first tab carries the dot, and the others their news', async () => {
   await expect.poll(() => tabs.value?.map((tab) => tab.cornerMarkType)).toEqual([0, -1, 1])
 })
 
-test('the body comes back after a hide, also when the reload fails', async () => {
+test('the body is mounted anew once another page has been open, also when the reload fails', async () => {
   const { server, page, bodyKey } = openCentre(OTHERS)
   await expect.poll(() => bodyKey.value).toContain('friends')
-  page.hide()
+  await changeStack([page])
+  await changeStack([page, new Page(page)])
   expect(bodyKey.value).toBeUndefined()
 
   server.answer({ cmdActivityBaseInfo: offline })
-  page.show()
+  await changeStack([page])
   await expect.poll(() => bodyKey.value).toContain('friends')
   expect(switchTab).not.toHaveBeenCalled()
 })
@@ -55,13 +59,13 @@ test('the body stays while the app is in the background, and begins anew once th
   const { server, page, bodyKey } = openCentre(OTHERS)
   await expect.poll(() => bodyKey.value).toContain('friends')
   const key = bodyKey.value
-  vi.mocked(topRoute).mockReturnValue(page.route)
+  await changeStack([page])
   const answers = [offline, { list: OTHERS }]
   for (const [returns, cmdActivityBaseInfo] of answers.entries()) {
     server.answer({ cmdActivityBaseInfo })
-    page.hide()
+    const uncover = coverPages()
     expect(bodyKey.value).toBe(key)
-    page.show()
+    uncover()
     await expect.poll(() => server.sent('cmdActivityBaseInfo').length).toBe(returns + 2)
   }
   await expect.poll(() => bodyKey.value).not.toBe(key)

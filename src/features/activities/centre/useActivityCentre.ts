@@ -1,8 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { onUserShow } from '@/core/session/currentUser'
-import { isCurPage } from '@/core/use/pageStack'
 import { useRecord } from '@/core/use/useRecord'
-import { onHide, switchTab, usePage } from '@/kit/pages'
+import { onHide, stack, switchTab, usePage } from '@/kit/pages'
 import { isOfTemplate } from '../activities'
 import type { ActivityInfo } from '../records'
 import { loadActivityTabs } from './activityTabs'
@@ -12,7 +11,7 @@ import { loadActivityTabs } from './activityTabs'
  * only the app is in the background it stays, until the tabs have come again: without a network it would show nothing.
  */
 export function useActivityCentre(query: { activityId?: string; stencil_id?: string }) {
-  const { active, route } = usePage()
+  const page = usePage()
   const tabs = useRecord(loadActivityTabs, { auto: false })
   const itemId = ref(query.activityId)
   const taps = ref(0)
@@ -32,7 +31,7 @@ export function useActivityCentre(query: { activityId?: string; stencil_id?: str
     () => tabs.value,
     (list) => {
       if (selected.value) itemId.value = selected.value._id
-      else if (list && active.value) void switchTab('/pages/index/index')
+      else if (list && page.active.value) void switchTab('/pages/index/index')
     },
   )
 
@@ -43,12 +42,12 @@ export function useActivityCentre(query: { activityId?: string; stencil_id?: str
     wasHidden = false
     await tabs.refresh()
     if (isBack && tabs.value !== before) taps.value++
-    hasBody.value = active.value
+    hasBody.value = page.active.value
   })
 
   onHide(() => {
     wasHidden = true
-    if (!isCurPage(route)) hasBody.value = false
+    if (stack().at(-1) !== page) hasBody.value = false
   })
 
   function clickActivity({ _id }: ActivityInfo) {

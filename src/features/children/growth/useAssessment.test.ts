@@ -1,11 +1,11 @@
-import { expect, test, vi } from 'vitest'
-import { topRoute, usePage } from '@/kit/pages'
+import { expect, test } from 'vitest'
+import { usePage } from '@/kit/pages'
+import { Page } from '@/kit/pages/page'
+import { changeStack, coverPages } from '@/kit/pages/stack'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { useOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import { useAssessment } from './useAssessment'
-
-vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), topRoute: vi.fn() }))
 
 const child = { id: 'c1', name: '小满', sex: 1, birthday: 0, height: [] }
 const list = { child_list: [child] }
@@ -20,9 +20,12 @@ test.each([
   expect(await whenFresh()).toBe(true)
 
   server.answer({ childHeightList: offline })
-  vi.mocked(topRoute).mockReturnValue(stays ? page.route : 'pages/index/index')
-  page.hide()
-  page.show()
+  await changeStack([page])
+  if (stays) coverPages()()
+  else {
+    await changeStack([page, new Page(page)])
+    await changeStack([page])
+  }
   expect(await whenFresh()).toBe(false)
   expect(Boolean(growth.value)).toBe(stays)
 

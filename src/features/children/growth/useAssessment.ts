@@ -2,11 +2,10 @@ import { computed, reactive, ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
 import { keepTyped } from '@/core/use/keepTyped'
-import { isCurPage } from '@/core/use/pageStack'
 import { useRecord } from '@/core/use/useRecord'
 import { findChild } from '@/core/user/children'
 import { showModal } from '@/kit/overlays'
-import { onHide, onShow, usePage } from '@/kit/pages'
+import { onHide, onShow, stack, usePage } from '@/kit/pages'
 import type { GrowthKind } from './commands'
 import { loadReferences, pointsOf } from './curves/reference'
 import { verdictOf } from './curves/verdict'
@@ -17,7 +16,7 @@ export const DISCLAIMER = '结果仅供参考，不能代替医生的诊断'
 
 /** One child's records against the curves. They are loaded at every show, since other pages change them. */
 export function useAssessment(kind: GrowthKind) {
-  const { active, route } = usePage()
+  const page = usePage()
   const chosenId = ref<MeasuredChild['id']>()
   keepTyped('child', reactive({ chosenId }))
 
@@ -53,7 +52,7 @@ export function useAssessment(kind: GrowthKind) {
   /** Another page, which may have changed the list, has been open since it was loaded. */
   let isOutdated = false
   onHide(() => {
-    isOutdated ||= !isCurPage(route)
+    isOutdated ||= stack().at(-1) !== page
   })
 
   /** Answers whether the list has come. */
@@ -67,7 +66,7 @@ export function useAssessment(kind: GrowthKind) {
     isOutdated = false
     const added = children.value.filter(({ id }) => before && !findChild(before.children, id))
     if (added.length === 1) chosenId.value = added[0]!.id
-    if (active.value && getTemporaryConfig('showAssess')) await announceVerdict()
+    if (page.active.value && getTemporaryConfig('showAssess')) await announceVerdict()
     return true
   }
 
