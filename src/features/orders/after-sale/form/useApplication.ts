@@ -8,9 +8,9 @@ import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import { push, type QueryOf, replace } from '@/kit/pages'
-import { tellShopRefusal } from '../../refusals'
+import { isOutOfDate, tellShopRefusal } from '../../refusals'
 import { loadOffer, loadRequest } from '../client'
-import { eCentreTab, eSubmission } from '../entry'
+import { eCentreTab, eSubmission, leaveForCentre } from '../entry'
 import { idsInQuery } from '../queryList'
 import { eAfterSaleType, eGoodsStatus, type SaleServiceClaim, type SaleServiceItem } from '../records'
 import { GOODS_STATUSES, reasonsFor, textOf } from './choices'
@@ -67,6 +67,12 @@ const claimOf = ({ type, goods_status, reason, amount, limit, desc, pics, phone 
 const showSuccess = (type: number, ids: string[]) =>
   replace('/packageTools/afterSale/submit-success', { type, applyList: JSON.stringify(ids) })
 
+/** An order or a request that has moved on refuses every further try. The centre shows where it stands. */
+async function showRefusal(code: number) {
+  await tellShopRefusal(code)
+  if (isOutOfDate(code)) await leaveForCentre(eCentreTab.underWay)
+}
+
 const claimFor = (order_id: string, draft: Draft) => {
   const item_array = draft.lines.map(({ id, store }) => ({ item_id: id, store_id: store }))
   return { order_id, item_array, ...claimOf(draft) }
@@ -84,7 +90,7 @@ async function modifySale(apply_id: string, draft: Draft) {
   const claim = claimOf(draft)
   const once = { codes: [errorCode.ERR_SHOP_RETURN_APPLY_SATUS], findOutcome: () => findChange(apply_id, claim) }
   const reply = await sendOnce('cmdShopSaleServiceApplyModify', { apply_id, ...claim }, once)
-  await (checkRsp(reply) ? showSuccess(eSubmission.changed, [apply_id]) : tellShopRefusal(reply.retcode))
+  await (checkRsp(reply) ? showSuccess(eSubmission.changed, [apply_id]) : showRefusal(reply.retcode))
 }
 
 /** The form of a new request, or of the change of one, as the query says. */
@@ -112,7 +118,7 @@ export function useApplication(query: Query) {
   async function submitSale(filled: Draft) {
     const reply = await outcomeOf(sendRequest('cmdShopSaleServiceApply', claimFor(orderId, filled)))
     if (!reply) return
-    await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : tellShopRefusal(reply.retcode))
+    await (checkRsp(reply) ? showSuccess(eSubmission.made, reply.body.apply_id_list) : showRefusal(reply.retcode))
   }
 
   const send = oneAtATime((filled: Draft) => (isModification ? modifySale(applyId, filled) : submitSale(filled)))
