@@ -122,6 +122,11 @@ export abstract class CEditor implements Sending {
     Object.assign(this, this.blank(), this.waiting ?? { area: wholeCountry() })
   }
 
+  /** Gives up the text for another one, which the user has come to write. */
+  beginAnew() {
+    this.clear()
+  }
+
   private blank() {
     return new (this.constructor as new () => this)()
   }

@@ -3,12 +3,13 @@ import { eEventType, registerEvent, sendEvent } from '@/core/base/customEvent'
 import { commitTemporaryConfig } from '@/core/session/temporaryConfig'
 import { userInfo } from '@/core/session/userInfo'
 import { MISSING } from '@/core/use/useRecord'
+import { ask } from '@/kit/overlays'
 import { observePages, type StackEntry, stack } from '@/kit/pages'
 import { fakeServer, offline, refusal } from '@/testing/fakeServer'
 import '@/testing/appPages'
 import { EditorType } from '@/core/content/writing/editorType'
 import { queryVoteIdList, saveVoteIdList } from '../vote/voteMgr'
-import { editArticle, getEditor } from './editorMgr'
+import { askAboutLoss, editArticle, getEditor } from './editorMgr'
 
 vi.mock('@/kit/overlays')
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), stack: vi.fn(), observePages: vi.fn() }))
@@ -22,6 +23,9 @@ function openPostPage(articleId: string): StackEntry {
   vi.mocked(stack).mockReturnValue(pages as StackEntry[])
   return pages[1] as StackEntry
 }
+
+const closeNewPost = () =>
+  unload({ id: 1, route: 'community/post/post', options: { editorType: String(EditorType.Post) }, reload() {} })
 
 const signIn = (uid: string, level = 2) => {
   userInfo.commit('onLogin', { uid, token: `${uid}-token-${level}` })
@@ -206,7 +210,36 @@ it.each([
     post.setActivityId('2005')
     post.setGoods({ id: 'g1', name: '台灯', parentApp: 'a1' })
     post.title = after
-    unload({ id: 1, route: 'community/post/post', options: { editorType: String(EditorType.Post) }, reload() {} })
+    closeNewPost()
     expect([post.activityId, post.goodsId]).toEqual([activityId, activityId && 'g1'])
   }
+})
+
+describe('a text that may be published already', () => {
+  const goods = { id: 'g1', name: '台灯', parentApp: 'a1' }
+  const none = { activityId: '', goodsId: '', goodsName: '', parentApp: '' }
+
+  it.each([
+    ['an essay', () => post.setActivityId('2005'), { ...none, activityId: '2005' }],
+    ['a goods', () => post.setGoods(goods), { ...none, goodsId: 'g1', goodsName: '台灯', parentApp: 'a1' }],
+    ['nothing of the kind', () => {}, none],
+    [
+      'nothing of the kind, after an essay that she gave up',
+      () => {
+        post.setActivityId('2006')
+        closeNewPost()
+      },
+      none,
+    ],
+  ])('makes room for what its author has come to write: %s', async (_, come, fields) => {
+    fakeServer({ post: offline })
+    post.setActivityId('2005')
+    post.setGoods({ ...goods, id: 'g2' })
+    post.title = '第一场雪'
+    await post.publish()
+    come()
+    vi.mocked(ask).mockResolvedValueOnce(true)
+    await askAboutLoss(post)
+    expect(post).toMatchObject({ title: '', loss: '', ...fields })
+  })
 })

@@ -115,7 +115,7 @@ export async function askAboutLoss(draft: Draft) {
   if (givesUp === undefined) return
   draft.loss = ''
   if (!givesUp) return
-  draft.clear()
+  draft.beginAnew()
   newBeginnings.value++
 }
 

@@ -38,6 +38,7 @@ it.each([
   ['no area', withThread({ area: null })],
   ['another kind', withThread({ type: EditorType.Video })],
   ['a value in place of a method', withThread({ publish: 1 })],
+  ['a number for the collection that was joined', withThread({ occasion: { activityId: 5 } })],
   ['a broken draft that waits', withThread({ waiting: { contents: 5 } })],
 ])('begins anew after %s', async (_, kept) => {
   expect({ ...(await reloadWith(kept)) }).toEqual({ ...new CPostEditor() })

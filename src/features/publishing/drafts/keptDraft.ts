@@ -22,6 +22,7 @@ export function fitsDraft(kept: unknown, draft: CEditor): kept is object {
     ['area', shaped({ province: place, city: place })],
     ['star', textOrNumber],
     ['floor', shaped({ commentId: text, contentHtml: text })],
+    ['occasion', (value) => fitsDraft(value, draft)],
     ['waiting', (value) => fitsDraft(value, draft)],
   ])
   const fits = ([name, value]: [string, unknown]) =>

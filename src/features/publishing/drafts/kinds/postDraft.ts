@@ -23,24 +23,35 @@ export class CPostEditor extends CEditor {
   goodsName = ''
   goodsType = 0
   parentApp = ''
+  /** What the user has come to write about, until that is sent or its page closes */
+  private occasion: Partial<CPostEditor> = {}
   private textBeforeJoining = ''
   private textBeforeGoods = ''
 
   setActivityId(activityId: string) {
     if (activityId !== this.activityId) this.textBeforeJoining = this.text
-    this.activityId = activityId
+    this.comeFor({ activityId })
   }
 
   /** For a page that has the user write about a goods */
   setGoods({ id, name, parentApp }: { id: string; name: string; parentApp: string }) {
     if (id !== this.goodsId) this.textBeforeGoods = this.text
-    this.goodsId = id
-    this.goodsName = name
-    this.parentApp = parentApp
+    this.comeFor({ goodsId: id, goodsName: name, parentApp })
+  }
+
+  private comeFor(occasion: Partial<CPostEditor>) {
+    Object.assign(this, occasion, { occasion })
+  }
+
+  override beginAnew() {
+    const { occasion } = this
+    super.beginAnew()
+    this.comeFor(occasion)
   }
 
   /** A saved draft stays in its collection, and with its goods, only if something was written for them. */
   dropUnusedOccasion() {
+    this.occasion = {}
     if (!this.text || this.text === this.textBeforeJoining) this.activityId = ''
     if (!this.text || this.text === this.textBeforeGoods) this.goodsId = ''
   }
@@ -58,6 +69,7 @@ export class CPostEditor extends CEditor {
   }
 
   protected async sendPublish() {
+    this.occasion = {}
     const data = { ...this.thread, item_ids: this.items, ...(this.activityId && { activity_id: this.activityId }) }
     const reply = await sendRequest('post', data)
     if (!checkRsp(reply)) {
