@@ -3,16 +3,21 @@ import { commitTemporaryConfig, getTemporaryConfig, type TemporaryValues } from 
 import { usePage } from '@/kit/pages'
 
 /**
- * Takes what a page over this one leaves for it, once, when the user is back and `isReady`. A page that opens forgets what
- * an earlier visit has left; one that was open before a reload may be built only now that the choice is made.
+ * A page that opens forgets what an earlier visit has left; one that was open before a reload may be built only now that
+ * the value is there.
  */
+export function forgetEarlierVisit(key: keyof TemporaryValues) {
+  if (!usePage().wasOpen) commitTemporaryConfig(key, null)
+}
+
+/** Takes what a page over this one leaves for it, once, when the user is back and `isReady`. */
 export function useChoice<Key extends keyof TemporaryValues>(
   key: Key,
   use: (choice: TemporaryValues[Key]) => unknown,
   isReady = () => true,
 ) {
-  const { active, wasOpen } = usePage()
-  if (!wasOpen) commitTemporaryConfig(key, null)
+  const { active } = usePage()
+  forgetEarlierVisit(key)
 
   function takeChoice() {
     const choice = getTemporaryConfig(key)

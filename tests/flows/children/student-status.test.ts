@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { logInHere, press, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
@@ -81,4 +81,21 @@ test("a tick reaches its folder also after a reload on the document's page", asy
   await press(page, '返回')
   await press(page, '保存')
   await says(page, '完成度：5/9')
+})
+
+test('a tick whose folder was left before it had loaded stays out of the next one', async () => {
+  const page = await open(`${TOOL}_main`, await signedIn('13800000007'))
+  await press(page, '海淀区学籍文件')
+  await press(page, '户口簿')
+  for (const _ of ['off', 'on']) await shownPage(page).getByRole('switch').tap()
+  await page.reload()
+  await shownPage(page).getByRole('switch').waitFor()
+  const load = new Promise<Route>((resolve) => page.route(/get_student_status_list/, resolve, { times: 1 }))
+  await page.goBack()
+  const folderRequest = await load
+  await page.goBack()
+  await folderRequest.continue()
+  await press(page, '通州区学籍文件')
+  await press(page, '保存')
+  await says(page, '完成度：0/7')
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { usePage } from '@/kit/pages'
 import { Page } from '@/kit/pages/page'
 import { changeStack, coverPages } from '@/kit/pages/stack'
@@ -31,4 +32,12 @@ test.each([
 
   server.answer({ childHeightList: list })
   expect(await whenFresh()).toBe(true)
+})
+
+test('a verdict that was left untold is not told of another tool', () => {
+  actAs()
+  fakeServer({ childHeightList: offline, toolsBadyList: offline })
+  commitTemporaryConfig('showAssess', true)
+  useOnPage(() => useAssessment('height'))
+  expect(getTemporaryConfig('showAssess')).toBeNull()
 })

@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { commitTemporaryConfig, getTemporaryConfig, take } from '@/core/session/temporaryConfig'
 import { getTextById } from '@/core/tables/dataMgr'
 import { keepTyped } from '@/core/use/keepTyped'
+import { forgetEarlierVisit } from '@/core/use/useChoice'
 import { useRecord } from '@/core/use/useRecord'
 import { findChild } from '@/core/user/children'
 import { showModal } from '@/kit/overlays'
@@ -19,6 +20,7 @@ export function useAssessment(kind: GrowthKind) {
   const page = usePage()
   const chosenId = ref<MeasuredChild['id']>()
   keepTyped('child', reactive({ chosenId }))
+  forgetEarlierVisit('showAssess')
 
   const growth = useRecord(load, { auto: false, isForm: true })
 

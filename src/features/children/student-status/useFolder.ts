@@ -1,15 +1,15 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { stringToJsonObject } from '@/core/base/jsonParser'
 import { packDataToUrlArg } from '@/core/format/text'
-import { take } from '@/core/session/temporaryConfig'
 import { checkUserAuthAndJump, USER_AUTH } from '@/core/session/userAuth'
 import { getTextById } from '@/core/tables/dataMgr'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import { useChoice } from '@/core/use/useChoice'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { listOf, number, shaped } from '@/kit/check'
 import { ask } from '@/kit/overlays'
-import { back, onLeave, onShow, push, type Query, replace, stack } from '@/kit/pages'
+import { back, onLeave, push, type Query, replace, stack } from '@/kit/pages'
 import type { DocumentDetail } from './documents/documentDetail'
 import { districtOf, documentsOf, type FolderDocument, getNewTestFolderInfo } from './folders'
 import type { StudentStatusFolder } from './records'
@@ -53,15 +53,14 @@ export function useFolder({ id, states = '', share }: Query) {
 
   const documents = computed(() => (record.value ? documentsOf(record.value.district, record.value.folder) : []))
 
-  function takeSwitchedState() {
-    if (!record.value) return
-    const switched = take('fileState')
-    const entry = record.value.folder.files_list.find((file) => file.id === switched?.id)
-    if (entry && switched) entry.state = switched.state
-  }
-  onShow(takeSwitchedState)
-  // After a reload on a document's page, the folder shows before it is loaded.
-  watch(() => record.value, takeSwitchedState)
+  useChoice(
+    'fileState',
+    ({ id, state }) => {
+      const entry = record.value?.folder.files_list.find((file) => file.id === id)
+      if (entry) entry.state = state
+    },
+    () => record.value !== undefined,
+  )
 
   function openDocument(document: FolderDocument) {
     if (!record.value) return
