@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { says, shownPage, tap } from '../../support/actions.ts'
+import { logInHere, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { open, demo, signedIn } = await serveApp()
+const { origin, open, demo, allCame, signedIn } = await serveApp()
 
 const DISTRIBUTOR = '13800000003'
 const LIST = '/#/mall-sub-pack/extend-goods/extend-goods'
@@ -96,4 +96,21 @@ test('a double tap on the arrow goes back one screen', async () => {
     .evaluate((arrow: HTMLElement) => [arrow.click(), arrow.click()])
   await tap(page, '申请结算')
   await says(page, '本月可申请结算')
+})
+
+test.each([
+  ['the promotable goods', LIST, '分销收益'],
+  ['the team', '/#/mine/distributor/invite/invite', '果果妈爱读书'],
+])('a session that ends on an article over %s leads to the login on the way back', async (_, list, shows) => {
+  const page = await open(list, await signedIn(DISTRIBUTOR))
+  await says(page, shows)
+  await page.goto(`${origin}/#/pages/index/news/news?id=t1018`)
+  await says(page, '热门回帖')
+  await demo('refuse?command=likeOperate&code=11003')
+  await shownPage(page).getByRole('button', { name: /赞/ }).first().tap()
+  await says(page, '登录已失效')
+  await allCame()
+  await page.goBack()
+  await logInHere(page, DISTRIBUTOR)
+  await shownPage(page).getByText(shows).first().waitFor()
 })

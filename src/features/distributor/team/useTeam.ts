@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { onUserShow } from '@/core/session/currentUser'
+import { onPhoneUserShow } from '@/core/session/currentUser'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { getDirectDistributorDetail, getDirectDistributorList } from '../distributorClient'
@@ -25,7 +25,7 @@ export function useTeam() {
       return { items: page.list, anchor: page.anchor }
     },
   })
-  onUserShow(() => (team.state === 'empty' ? team.refresh() : team.more()))
+  onPhoneUserShow(() => (team.state === 'empty' ? team.refresh() : team.more()))
 
   return {
     team,

@@ -1,4 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
+import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { requestOwn } from '@/core/user/requestOwn'
@@ -7,13 +8,14 @@ import { ALL, categoriesOf, filterOfType, type GoodsFilter, loadBounds, queryOf 
 /** The goods that a distributor may promote, and what narrows them. The list begins once the bounds are there. */
 export function usePromotableGoods() {
   const filter = shallowRef<GoodsFilter>(filterOfType(ALL))
-  const bounds = useRecord(loadBounds)
+  const times = { needs: USER_AUTH.AUTH_PHONE }
+  const bounds = useRecord(loadBounds, times)
   const categories = useRecord(() => categoriesOf(filter.value.type), { auto: false })
   /** Goods stamped after it are new. */
   const promptTs = ref(0)
 
   const goods = usePagedList({
-    auto: false,
+    ...times,
     async load(anchor) {
       if (!bounds.value) return
       const body = await requestOwn('cmdMarketPromotionItemQuery', queryOf(filter.value, bounds.value, anchor))
