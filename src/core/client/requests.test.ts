@@ -1,9 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { sendChanges } from '@/core/server/line'
 import { NoAnswer } from '@/core/server/noAnswer'
 import { onInvalidToken } from '@/core/server/requestQueue'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { push, topRoute } from '@/kit/pages'
-import { fakeServer, offline, rawReply, refusal } from '@/testing/fakeServer'
+import { fakeServer, offline, pending, rawReply, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { MISSING } from './missing'
 import {
@@ -109,6 +110,26 @@ it('a report goes after what pages read and before what the user does, and never
 
   sendReport('setMyAreaTag', tag)
   actAs(USER_AUTH.REGISTED, 'another')
+  await submit('likeOperate', like)
+  expect(server.sent('setMyAreaTag')).toHaveLength(1)
+})
+
+it('a report that can be overtaken lets the user go first; it leaves with her at the latest, and only as hers', async () => {
+  const answer = pending<object>()
+  const server = fakeServer({ setMyAreaTag: {}, likeOperate: answer.answer })
+  const arrived = () => server.arrived.map(({ name }) => name)
+  const report = () => sendReport('setMyAreaTag', tag, { canBeOvertaken: true })
+  report()
+  const liked = submit('likeOperate', like)
+  await vi.waitFor(() => expect(arrived()).toEqual(['likeOperate']))
+  sendChanges()
+  await vi.waitFor(() => expect(arrived()).toEqual(['likeOperate', 'setMyAreaTag']))
+
+  report()
+  actAs(USER_AUTH.REGISTED, 'another')
+  sendChanges()
+  answer.resolve({})
+  await liked
   await submit('likeOperate', like)
   expect(server.sent('setMyAreaTag')).toHaveLength(1)
 })

@@ -14,7 +14,7 @@ export { ignoreNoAnswer } from '@/core/server/noAnswer'
 export type { ServerReply } from '@/core/server/serverReply'
 export { checkRsp, tellRefusal }
 
-interface Options extends Pick<Terms, 'canWait' | 'isNeeded'> {
+interface Options extends Pick<Terms, 'canBeOvertaken' | 'canWait' | 'isNeeded'> {
   /** Tells the user why the command failed; a function says so of a code. */
   showError?: boolean | ((code: number) => Promise<boolean>)
 }
@@ -114,6 +114,12 @@ export async function submitOrFail<Name extends ActionName>(
 export const sendChange = <Name extends ActionName>(name: Name, data: DataOf<Name>, options?: Options) =>
   bodyFrom(change(name, data, options, READING_LIMIT))
 
-/** For what the app only lets the server know. It goes after what pages ask for, and before what the user does next. */
-export const sendReport = <Name extends ActionName>(name: Name, data: DataOf<Name>) =>
-  void sendChange(name, data, { canWait: true })
+/**
+ * For what the app only lets the server know. It goes after what pages ask for, and before what the user does next, unless
+ * it can be overtaken.
+ */
+export const sendReport = <Name extends ActionName>(
+  name: Name,
+  data: DataOf<Name>,
+  options?: Pick<Terms, 'canBeOvertaken'>,
+) => void sendChange(name, data, { canWait: true, ...options })

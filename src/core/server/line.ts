@@ -11,6 +11,8 @@ export interface Place {
   send?(): Promise<unknown>
   /** Changes keep their order, and nothing that comes later is answered without those that can't wait. */
   isChange?: boolean
+  /** No other change depends on this one: later ones may go first. */
+  canBeOvertaken?: boolean
   /** Nobody waits for it: it goes in a quiet moment. */
   canWait?: boolean
 }
@@ -123,6 +125,8 @@ const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
 
 function firstBefore(place: Standing): Standing {
   const earlier = line.slice(0, line.indexOf(place))
-  const change = earlier.find(({ isChange, canWait }) => isChange && (place.isChange || !canWait))
+  const change = earlier.find(
+    ({ isChange, canBeOvertaken, canWait }) => isChange && !canBeOvertaken && (place.isChange || !canWait),
+  )
   return change ? firstBefore(change) : place
 }

@@ -178,6 +178,17 @@ it('changes keep their order, those that can wait included, and a read waits for
   expect(ids()).toEqual(['first', 'report', 'like', 'read', 'late read'])
 })
 
+it('a change takes along the reports before it, but for those that it can overtake', async () => {
+  const { ids } = serveSlowly('first')
+  const report = { canWait: true, isChange: true, canBeOvertaken: true }
+  void send('first')
+  void sendRequestPromise('setMyAreaTag', { type: 1, id: 'read' }, report)
+  void change('shared link', true)
+  void change('comment')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(ids()).toEqual(['first', 'shared link', 'comment', 'read'])
+})
+
 it('leaves out what nobody needs any more when its turn comes', async () => {
   const { ids } = serveSlowly('first')
   void send('first')

@@ -5,7 +5,7 @@ import { getAppConfig } from './config'
 import type { CommandName, DataOf } from './contract'
 import { isSessionLost } from './errorCode'
 import { post } from './httpClient'
-import { standInLine } from './line'
+import { type Place, standInLine } from './line'
 import { NotSent } from './noAnswer'
 import { checkRsp, isServerReply, type ServerReply } from './serverReply'
 import { sign } from './sign'
@@ -54,14 +54,10 @@ export function dropWaiting() {
   dropped++
 }
 
-export interface Terms {
+export interface Terms extends Pick<Place, 'isChange' | 'canBeOvertaken' | 'canWait'> {
   timeLimit?: number
   /** What that user did is dropped when somebody else uses the app by then. */
   sender?: string
-  /** Nobody waits for the answer: it leaves in a quiet moment, so that pages get what they show first. */
-  canWait?: boolean
-  /** It isn't overtaken by what changes something later. */
-  isChange?: boolean
   /** Asked when its turn comes: it isn't sent if nobody needs the answer any more. */
   isNeeded?(): boolean
 }
@@ -70,19 +66,20 @@ export interface Terms {
 export function sendRequestPromise<Name extends CommandName>(
   name: Name,
   data: DataOf<Name>,
-  { timeLimit, sender, canWait, isChange, isNeeded = () => true }: Terms = {},
+  { timeLimit, sender, isNeeded = () => true, ...place }: Terms = {},
 ): Promise<Exchange<Name>> {
   const droppedBefore = dropped
   async function exchange() {
     await userRestored
     const hasLeft = sender !== undefined && sender !== userInfo.getUid
     if (hasLeft || dropped > droppedBefore || !isNeeded()) throw new NotSent(`${name} was dropped from the queue`)
-    return directSendRequest(name, data, timeLimit, isChange)
+    return directSendRequest(name, data, timeLimit, place.isChange)
   }
   let sent: ReturnType<typeof exchange> | undefined
   const send = () => (sent ??= exchange())
   return new Promise((resolve) =>
     standInLine({
+      ...place,
       send,
       takeTurn() {
         resolve(send())
@@ -90,8 +87,6 @@ export function sendRequestPromise<Name extends CommandName>(
           .then(followUser, () => {})
           .catch(console.error)
       },
-      isChange,
-      canWait,
     }),
   )
 }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { submit } from '@/core/client/requests'
 import { newThreadType } from '@/core/content/enums'
 import { push } from '@/kit/pages'
 import { writeQuery } from '@/kit/pages/address'
@@ -11,6 +12,12 @@ vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), pus
 
 const { VIDEO, DIARY, ASK, FEED } = newThreadType
 
+function cardOf(threadId: string, type?: number) {
+  const author_info = { uid: 'friend', name: '', portrait: '', badge: '', fans_num: 0, children: [] }
+  const entry = { threadId, type, author_info, title: '', thumbnails: [], timestamp: 0, source_type: -1 }
+  return toFeedItem({ ...entry, comments: 3, likes: 5, diarybook_id: 'd20' }, 0)
+}
+
 it.each([
   ['t1', VIDEO, '/community/video/video-details?id=t1&index=0'],
   ['d1', DIARY, '/pages/index/news/news?id=d1&bid=d20&is_desc=1&form=diary'],
@@ -20,10 +27,16 @@ it.each([
 ])('opens %s of type %s, and tells the server', async (threadId, type, page) => {
   actAs()
   const server = fakeServer({ cmdReadFromRecommend: {} })
-  const author_info = { uid: 'friend', name: '', portrait: '', badge: '', fans_num: 0, children: [] }
-  const entry = { threadId, type, author_info, title: '', thumbnails: [], timestamp: 0, source_type: -1 }
-  openCard(toFeedItem({ ...entry, comments: 3, likes: 5, diarybook_id: 'd20' }, 0))
+  openCard(cardOf(threadId, type))
   const [route, query = {}] = vi.mocked(push).mock.lastCall!
   expect(`${route}?${writeQuery(query)}`).toBe(page)
   await vi.waitFor(() => expect(server.sent('cmdReadFromRecommend')).toEqual([{ thread_id: threadId }]))
+})
+
+it('lets what the reader does next go before the reports of what she has read', async () => {
+  actAs()
+  const server = fakeServer({ cmdReadFromRecommend: {}, likeOperate: {} })
+  for (const id of ['t1', 't2']) openCard(cardOf(id))
+  await submit('likeOperate', { type: 1, id: 't2', operateType: 1 })
+  expect(server.arrived[0]?.name).toBe('likeOperate')
 })
