@@ -18,7 +18,7 @@ export interface Place {
 }
 
 interface Standing extends Place {
-  /** For which it was asked, by default the one in front. A page is told by its opening; before the first there is none. */
+  /** For which it was asked, or a set of them; null for all */
   page: unknown
   since: number
 }
@@ -44,18 +44,22 @@ watch(pageOpened, disturb, { flush: 'sync' })
 
 let asking: unknown
 
-/** Runs what asks for a page that may lie under others by now; null stands for whichever is in front. */
+/** The page that asks now, by default the one in front. It is told by its opening; before the first there is none. */
+export const askingPage = () => (asking === undefined ? pageOpened() : asking)
+
+/** Runs what asks for a page that may lie under others by now, or for a set of them; null stands for all. */
 export function askFor<Result>(page: unknown, ask: () => Result): Result {
+  const outer = asking
   asking = page
   try {
     return ask()
   } finally {
-    asking = undefined
+    asking = outer
   }
 }
 
 export function standInLine(place: Place) {
-  line.push({ ...place, page: asking === undefined ? pageOpened() : asking, since: Date.now() })
+  line.push({ ...place, page: askingPage(), since: Date.now() })
   if (!place.canWait) disturb()
   void serve()
 }
@@ -109,7 +113,8 @@ async function choose(): Promise<Standing | undefined> {
 
 function isForFrontPage({ canWait, isChange, page }: Standing) {
   const front = pageOpened()
-  return !canWait && (isChange || !page || !front || page === front)
+  const isWanted = page instanceof Set ? page.has(front) : !page || page === front
+  return !canWait && (isChange || !front || isWanted)
 }
 
 /** Counted from when the page in front has something to show: until then it is about to ask. */

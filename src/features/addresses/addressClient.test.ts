@@ -1,4 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { requestBody } from '@/core/client/requests'
+import type { Page } from '@/kit/pages/page'
+import { topPage } from '@/kit/pages/stack'
 import { fakeServer, offline } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { shopAddressAdd, shopAddressDelete, shopAddressModify, updateShopDefaultAddress } from './addressClient'
@@ -28,6 +31,18 @@ test('the first default address replaces the chosen one, and is fetched once', a
 
   expect(chosenAddress.value).toEqual({ ...home, full_address: '北京市市辖区海淀区学院南路' })
   expect(server.sent('shopAddressList')).toHaveLength(1)
+})
+
+test('the page in front gets the addresses first, though a covered one has asked for them', async () => {
+  const server = fakeServer({ getMyAreaTags: { list: [] }, shopAddressList: { list: [home] } })
+  const openPage = () => (topPage.value = { opened: Promise.resolve() } as Page)
+  openPage()
+  const other = requestBody('getMyAreaTags', { type: 1 })
+  void updateShopDefaultAddress()
+  openPage()
+  await Promise.all([other, updateShopDefaultAddress()])
+
+  expect(server.arrived.map(({ name }) => name)).toEqual(['shopAddressList', 'getMyAreaTags'])
 })
 
 test.each([

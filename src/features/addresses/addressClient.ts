@@ -1,5 +1,6 @@
 import { submitDeletion } from '@/core/client/deletion'
 import { requestBody, submit } from '@/core/client/requests'
+import { shareLoad } from '@/core/client/shareLoad'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { userInfo, userRestored } from '@/core/session/userInfo'
 import { keepOverReload } from '@/kit/browser/reload'
@@ -53,18 +54,15 @@ function forgetStoredAddresses() {
 if (userInfo.getCurrentUserInfo) forgetStoredAddresses()
 else void userRestored.then(forgetStoredAddresses)
 
-/** The goods page and the order behind it may ask at the same time. */
-let loading: Promise<unknown> | undefined
+/** The goods page and the order over it may ask at the same time. */
+const noteDefaultAddress = shareLoad(shopAddressList)
 
 /**
  * Makes the default address the one for the next order. A user without one keeps what is chosen. Answers whether the
  * addresses are known.
  */
 export async function updateShopDefaultAddress(): Promise<boolean> {
-  if (!getTemporaryConfig('currDefaultAddress')) {
-    loading ??= shopAddressList().finally(() => (loading = undefined))
-    await loading
-  }
+  if (!getTemporaryConfig('currDefaultAddress')) await noteDefaultAddress()
   const known = getTemporaryConfig('currDefaultAddress')
   if (known?.hasDefalutAddress) commitTemporaryConfig('currSelectAddress', withFullAddress(known.address))
   return known !== null

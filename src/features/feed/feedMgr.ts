@@ -1,10 +1,10 @@
 import { shallowReactive } from 'vue'
 import { eEventType, registerEvent, sendEvent } from '@/core/base/customEvent'
 import { requestBody, submit } from '@/core/client/requests'
+import { shareLoad } from '@/core/client/shareLoad'
 import { takeFollowed } from '@/core/content/people/follows'
 import { markedIds } from '@/core/content/people/marks'
 import { getMyRelations } from '@/core/content/people/social'
-import { userInfo } from '@/core/session/userInfo'
 import { number, shaped } from '@/kit/check'
 import { readStorage } from '@/kit/io/storage'
 import { CFeedsCategory, Choice, CSchoolTagCategory } from './channels/categories'
@@ -27,19 +27,12 @@ export const followCategory = shallowReactive({
 
 let registered = false
 let initialized = false
-let latest: { uid?: string; answer: Promise<void> } | undefined
 
 /** Loads the categories and what the user follows: once, after each login, and with `force`. A failure changes nothing. */
 export async function init(force = false) {
   if (!registered) registerEvent(eEventType.LOGIN_SUCCESS, forceInit)
   registered = true
-  if (initialized && !force) return
-  // Calls of the same user that overlap share an answer.
-  if (!latest || latest.uid !== userInfo.getUid) latest = { uid: userInfo.getUid, answer: start() }
-  const own = latest
-  await own.answer.finally(() => {
-    if (latest === own) latest = undefined
-  })
+  if (!initialized || force) await start()
 }
 
 export const forceInit = () => init(true)
@@ -47,7 +40,7 @@ export const forceInit = () => init(true)
 /** Until then a category that isn't found may exist all the same. */
 export const isLoaded = () => initialized
 
-async function start() {
+const start = shareLoad(async () => {
   const body = await requestBody('cmdCommunityInit', {})
   if (!body) return
   const { feeds_channels, label_school, school_tags } = body
@@ -64,7 +57,7 @@ async function start() {
   takeFollowed(body)
   followCategory.visible = isOffered(body)
   initialized = true
-}
+})
 
 // What the user follows
 
