@@ -7,9 +7,18 @@ function find(target: Element | string) {
 /** The box of an element on the screen, without any size when it isn't there */
 export const measure = (target: Element | string): DOMRect => find(target)?.getBoundingClientRect() ?? new DOMRect()
 
-/** Once what has changed is drawn, scrolls an element to the top of its page, less the `scroll-margin` of its style. */
+/** Scrolls an element to the top of its page, less the `scroll-margin` of its style. Answers whether the page has moved. */
+export function bringToTop(target: Element | string): boolean {
+  const element = find(target)
+  if (!element) return false
+  const { top } = measure(element)
+  element.scrollIntoView({ block: 'start' })
+  return Math.abs(measure(element).top - top) > 1
+}
+
+/** Does so once what has changed is drawn. */
 export function scrollToElement(target: Element | string) {
-  requestAnimationFrame(() => find(target)?.scrollIntoView({ block: 'start' }))
+  requestAnimationFrame(() => bringToTop(target))
 }
 
 /** Scrolls the row that holds the element sideways, until the element stands in its middle. */

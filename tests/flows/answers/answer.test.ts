@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { field, says, shownPage, tap } from '../../support/actions.ts'
 import { serveApp } from '../../support/browser.ts'
 
-const { origin, open, signedIn } = await serveApp()
+const { origin, open, allCame, signedIn } = await serveApp()
 
 const QUESTION = '/#/community/faqs/question-detail/question-detail?questionId='
 const ANSWER = '/#/community/faqs/answer-detail/answer-detail?answerId='
@@ -49,6 +49,24 @@ test('a parent replies to an answer on two levels, deletes a reply and blocks an
     .toBe(1)
   await says(page, '此评论已被删除')
   expect(await reply(page, '说得轻巧').count()).toBe(0)
+})
+
+test('the number of replies leads to them and back, and to the input where all of them are in view', async () => {
+  const user = await signedIn('13800000007')
+  const long = await open(`${ANSWER}s1601`, user)
+  const place = () => replies(long).first().boundingBox()
+  await replies(long).first().waitFor()
+  await allCame()
+  const below = await place()
+  await tap(long, '回复 41')
+  await expect.poll(async () => (await place())!.y).toBeLessThan(200)
+  await tap(long, '回复 41')
+  await expect.poll(place).toEqual(below)
+
+  const short = await open(`${ANSWER}s1603`, user)
+  await replies(short).waitFor()
+  await tap(short, '回复 1')
+  await field(short, /^回复/).waitFor()
 })
 
 test('what is done to an answer shows on its question, which stands on the stack once', async () => {

@@ -4,7 +4,7 @@ import { logInHere, says, shownPage, started, tap } from '../../support/actions.
 import { serveApp } from '../../support/browser.ts'
 import { tooWide } from '../../support/inspect.ts'
 
-const { open, signedIn } = await serveApp()
+const { open, allCame, signedIn } = await serveApp()
 
 const READER = '/#/pages/index/news/news'
 const FATHER_ZHOU = '13800000008'
@@ -41,6 +41,17 @@ test('a thread is read, answered and left where it was opened', async () => {
   await page.getByRole('button', { name: '返回' }).tap()
   await expect.poll(() => top(page, '用了四个月')).toBe(place)
   await shownPage(page).getByRole('article').filter({ hasText: '用了四个月' }).getByText('24 评论').waitFor()
+})
+
+test('few replies never reach the title bar: the first tap leads to them all the same, and the next to the input', async () => {
+  const page = await open(`${READER}?id=t1101`, await signedIn(FATHER_ZHOU))
+  await floor(page, 3).waitFor()
+  await allCame()
+  const place = await top(page, '3楼')
+  await tap(page, '回帖')
+  expect(await top(page, '3楼')).toBeLessThan(place!)
+  await tap(page, '回帖')
+  await page.getByPlaceholder('回复').waitFor()
 })
 
 test('the floors of a thread are found by number and by their author, and one’s own is edited', async () => {
