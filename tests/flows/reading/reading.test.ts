@@ -49,7 +49,7 @@ test('few replies never reach the title bar: the first tap leads to them all the
   await allCame()
   const place = await top(page, '3楼')
   await tap(page, '回帖')
-  expect(await top(page, '3楼')).toBeLessThan(place!)
+  await expect.poll(() => top(page, '3楼')).toBeLessThan(place!)
   await tap(page, '回帖')
   await page.getByPlaceholder('回复').waitFor()
 })
