@@ -1,6 +1,7 @@
 export { default as GoodsRow } from './components/GoodsRow.vue'
 export { default as LinesSheet } from './components/LinesSheet.vue'
 export { default as OrderAbbreviation } from './components/OrderAbbreviation.vue'
+export { noteShownOrders } from './payment/lostOrders'
 export { default as PaywaySelection } from './payment/PaywaySelection.vue'
 export { pay } from './payment/pay'
 export type { Payway } from './payment/records'

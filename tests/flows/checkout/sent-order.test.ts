@@ -68,3 +68,22 @@ test.each([
   await page.waitForURL(/order-detail\?orderId=/)
   expect(await ordersOfParent()).toHaveLength(before + 1)
 })
+
+test('who has found her order in her list, and paid it there, can buy the same again', async () => {
+  await demo('purse?phone=13800000001&gold=0&balance=0')
+  const before = (await ordersOfParent()).length
+  const page = await open(SHOES, await signedIn())
+  await buyShoes(page)
+  await tap(page, '立即支付')
+  await says(page, '未安装客户端')
+  const next = await page.context().newPage()
+  await page.close()
+  await next.goto(`${origin}/#/mine/order/order?id=0`)
+  await shownPage(next).getByText('跑鞋').first().waitFor()
+  await next.goto(origin + SHOES)
+  await buyShoes(next)
+  await tap(next, '立即支付')
+  await tap(next, '已支付')
+  await says(next, '支付成功')
+  expect(await ordersOfParent()).toHaveLength(before + 2)
+})

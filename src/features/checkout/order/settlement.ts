@@ -13,6 +13,7 @@ import {
 } from '@/features/mall'
 import type { Query } from '@/kit/pages'
 import type { BuyItemsRequest } from '../payment/records'
+import type { SentOrder } from '../payment/sentOrders'
 
 type Line = Pick<SettlementLine, '_id' | 'id' | 'store_id' | 'count'>
 
@@ -40,6 +41,8 @@ export function openSettlement({ fromType, code }: Query) {
   const own = reactive<Settlement>({ lines: undefined, unsure: [], isFilledUp: false, linesBelow: null })
   keepTyped('lines', own)
   const lines = () => (own.lines ??= getTemporaryConfig(key) ?? [])
+  /** Ends with the latest change of the cart. They go one after the other, as the next one depends on what was taken. */
+  let changed: Promise<unknown> = Promise.resolve()
 
   /**
    * The cart takes differences alone. After a change that it may have missed it is read first: the next one could take off
@@ -60,7 +63,9 @@ export function openSettlement({ fromType, code }: Query) {
       const stored = lines().find((line) => line._id === _id && line.id === id && line.store_id === store_id)
       if (!stored || stored.count === count) return
       own.lines = lines().map((line) => (line === stored ? { ...line, count } : line))
-      if (_id) await changeInCart({ _id, id, store_id, count }, stored.count)
+      if (!_id) return
+      changed = Promise.allSettled([changed]).then(() => changeInCart({ _id, id, store_id, count }, stored.count))
+      await changed
     },
 
     handToAddOnList() {
@@ -93,14 +98,16 @@ export function openSettlement({ fromType, code }: Query) {
       return fromCart.every(({ _id }) => cart.has(_id))
     },
 
-    /** Takes what was ordered out of the cart. After the web edition's return from WeChat only the request knows it. */
-    async clearCart({ order_list }: BuyItemsRequest) {
-      const bought: CartLineId[] = code
+    /** What an order takes out of the cart. After the web edition's return from WeChat only the request knows it. */
+    cartLinesOf: ({ order_list }: BuyItemsRequest): CartLineId[] =>
+      code
         ? order_list.flatMap(({ items }) => items)
-        : lines().flatMap(({ _id, id, store_id }) => (_id ? { item_id: id, store_id } : []))
+        : lines().flatMap(({ _id, id, store_id }) => (_id ? { item_id: id, store_id } : [])),
+
+    async clearCart({ cartLines }: SentOrder) {
       // The way forward in the history would offer the same lines again.
       commitTemporaryConfig(key, null)
-      if (bought.length > 0) await sendDelCartItem(bought, sendChange)
+      if (cartLines.length > 0) await sendDelCartItem(cartLines, sendChange)
     },
   }
 }

@@ -1,7 +1,8 @@
-import { expect, onTestFinished, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { defineComponent } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { errorCode } from '@/core/client/requests'
+import { unixNow } from '@/core/format/time'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { eProductType, type Remark, type SettlementLine, type StoreItem } from '@/features/mall'
@@ -15,6 +16,8 @@ import { testStore } from '@/testing/testGoods'
 import { actAs, toastText } from '@/testing/user'
 import { ePayway } from '../payment/records'
 import { useOrder } from './useOrder'
+
+beforeEach(() => localStorage.clear())
 
 const goods = (id: string, sku: Partial<StoreItem> = {}, type = 0, remarks: Remark[] = []) => ({
   ...{ id, title: id, type, remarks },
@@ -221,10 +224,21 @@ test.each([
       return offline()
     },
   })
-  for (const count of changes) await order.changeCount(firstLine, count)
+  await Promise.all(changes.map((count) => order.changeCount(firstLine, count)))
   await order.onConfirmBuy()
   expect(server.sent('shopBuyItems')).toHaveLength(1)
   expect(held).toBe(1)
+})
+
+test('an unseen order that was no purchase from the cart leaves the cart as it is when it is found', async () => {
+  const direct = await loadedOrder([line('pen', 1, { _id: '' })], { shopBuyItems: offline })
+  await direct.order.onConfirmBuy()
+  const items = [{ item_id: 'pen', store_id: '1', num: 1 }]
+  const getShopOrders = { list: [{ order_id: 'lost', create_time: unixNow(), progress: 1, items }] }
+  const { server, order } = await loadedOrder([line('pen')], { getShopOrders })
+  await order.onConfirmBuy()
+  expect(order.purchase.hasOrders).toBe(true)
+  expect([server.sent('shopBuyItems'), server.sent('cartItemDel')]).toEqual([[], []])
 })
 
 test('a count change takes the new price, and ends without a network too', async () => {

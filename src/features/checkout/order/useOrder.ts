@@ -55,7 +55,8 @@ export function useOrder() {
     () => request.value,
   )
 
-  const purchase = usePurchase({ mayOrder, onCreated: settlement.clearCart, onRefused: record.restart })
+  const { cartLinesOf, clearCart } = settlement
+  const purchase = usePurchase({ mayOrder, cartLinesOf, onCreated: clearCart, onRefused: record.restart })
   void userRestored.then(purchase.resumeWebOrder)
 
   const isInputting = ref(false)

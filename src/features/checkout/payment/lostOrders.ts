@@ -1,6 +1,14 @@
 import { requestBody } from '@/core/client/requests'
+import { unixNow } from '@/core/format/time'
+import type { CartLineId } from '@/features/mall'
 import { ORDER_TABS } from './orderPages'
-import type { BuyItemsRequest } from './records'
+import { forgetOrder, ownUnseenOrders, type SentOrder } from './sentOrders'
+
+interface MadeOrder {
+  order_id: string
+  create_time: number
+  items: (CartLineId & { num: number })[]
+}
 
 /** In seconds: how far the clocks of phone and server may lie apart */
 const CLOCK_SKEW = 60
@@ -8,15 +16,19 @@ const CLOCK_SKEW = 60
 /** The progress of an order that its buyer has cancelled, or that was never paid. She may order the same again. */
 const CLOSED = [10, 11]
 
-/** The orders that a request without a reply has made; none when it never arrived, and nothing when that can't be known. */
-export async function findOrders({ order_list }: BuyItemsRequest, sentAt: number): Promise<string[] | undefined> {
-  const body = await requestBody('getShopOrders', { anchor: '', progress: ORDER_TABS.all, page_size: 10 })
-  if (!body) return
-  // They may have been paid or shipped meanwhile.
-  const recent = body.list.filter(
-    ({ create_time, progress }) => create_time >= sentAt - CLOCK_SKEW && !CLOSED.includes(progress),
+/** Since when this run of the app knows an order, by its id. What is sent later can't have made it. */
+const knownSince = new Map<string, number>()
+
+export function noteOrders(ids: string[]) {
+  for (const id of ids) if (!knownSince.has(id)) knownSince.set(id, unixNow())
+}
+
+/** Those of these orders that a request has made; none unless all are there. */
+function madeBy({ request, sentAt }: SentOrder, orders: MadeOrder[]): string[] {
+  const recent = orders.filter(
+    ({ order_id, create_time }) => create_time >= sentAt - CLOCK_SKEW && (knownSince.get(order_id) ?? sentAt) >= sentAt,
   )
-  const made = order_list.map((entry) =>
+  const made = request.order_list.map((entry) =>
     recent.find(({ items }) =>
       entry.items.every(({ item_id, store_id, num }) =>
         items.some((line) => line.item_id === item_id && line.store_id === store_id && line.num === num),
@@ -24,4 +36,19 @@ export async function findOrders({ order_list }: BuyItemsRequest, sentAt: number
     ),
   )
   return made.every((order) => order !== undefined) ? made.map(({ order_id }) => order_id) : []
+}
+
+/** The orders that a request without a reply has made; none when it never arrived, and nothing when that can't be known. */
+export async function findOrders(order: SentOrder): Promise<string[] | undefined> {
+  const body = await requestBody('getShopOrders', { anchor: '', progress: ORDER_TABS.all, page_size: 10 })
+  if (!body) return
+  // They may have been paid or shipped meanwhile.
+  const standing = body.list.filter(({ progress }) => !CLOSED.includes(progress))
+  return madeBy(order, standing)
+}
+
+/** The buyer sees these orders, so she knows what has become of the requests that have made them. */
+export function noteShownOrders(orders: MadeOrder[]) {
+  for (const order of ownUnseenOrders()) if (madeBy(order, orders).length) forgetOrder(order)
+  noteOrders(orders.map(({ order_id }) => order_id))
 }

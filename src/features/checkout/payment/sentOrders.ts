@@ -1,5 +1,6 @@
 import { DAY, unixNow } from '@/core/format/time'
 import { userInfo } from '@/core/session/userInfo'
+import { type CartLineId, cartKey } from '@/features/mall'
 import { type Check, listOf, number, shaped, text } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import type { BuyItemsRequest } from './records'
@@ -8,37 +9,45 @@ import { isRequest } from './webPayment'
 /** A request that its buyer has sent */
 export interface SentOrder {
   request: BuyItemsRequest
+  /** What it takes out of her cart */
+  cartLines: CartLineId[]
   sentAt: number
   buyer: string
 }
 
-const areSentOrders: Check<SentOrder[]> = listOf(shaped({ request: isRequest, sentAt: number, buyer: text }))
+const areSentOrders: Check<SentOrder[]> = listOf(
+  shaped({
+    request: isRequest,
+    cartLines: listOf(shaped({ item_id: text, store_id: text })),
+    sentAt: number,
+    buyer: text,
+  }),
+)
 
-export const newOrder = (request: BuyItemsRequest): SentOrder => ({
+export const newOrder = (request: BuyItemsRequest, cartLines: CartLineId[]): SentOrder => ({
   request,
+  cartLines,
   sentAt: unixNow(),
   buyer: userInfo.getUid ?? '',
 })
 
-const goodsOf = ({ request }: SentOrder) =>
-  request.order_list
-    .flatMap(({ items }) => items.map(({ item_id, store_id, num }) => `${item_id} ${store_id} ${num}`))
-    .sort()
-    .join()
-
-const isSame = (one: SentOrder, other: SentOrder) => one.buyer === other.buyer && goodsOf(one) === goodsOf(other)
-
-// What has become of an order shows in her list, so a day later the same goods are a new wish.
+/** The orders of which their buyers haven't seen yet what has become of them. A day later the same goods are a new wish. */
 const unseenOrders = () =>
   (readStorage('unseenOrders', areSentOrders) ?? []).filter(({ sentAt }) => unixNow() - sentAt < DAY)
 
-const allBut = (order: SentOrder) => unseenOrders().filter((other) => !isSame(order, other))
+const allBut = (order: SentOrder) => unseenOrders().filter((other) => JSON.stringify(other) !== JSON.stringify(order))
 
-/** Keeps an order until its buyer has seen what has become of it. It outlives the app, which she may close at once. */
+/** It outlives the app, which the buyer may close at once. */
 export const rememberOrder = (order: SentOrder) => writeStorage('unseenOrders', [...allBut(order), order])
 
 export const forgetOrder = (order: SentOrder) => writeStorage('unseenOrders', allBut(order))
 
-/** Her last order of the same goods, if she hasn't seen what has become of it. */
-export const findUnseenOrder = (request: BuyItemsRequest) =>
-  unseenOrders().find((order) => isSame(order, newOrder(request)))
+export const ownUnseenOrders = () => unseenOrders().filter(({ buyer }) => buyer === userInfo.getUid)
+
+const goodsOf = ({ order_list }: BuyItemsRequest) => order_list.flatMap(({ items }) => items.map(cartKey))
+
+/** The last order that she hasn't seen yet and that holds some of these goods */
+export function findUnseenOrder(request: BuyItemsRequest) {
+  const goods = goodsOf(request)
+  return ownUnseenOrders().findLast((order) => goodsOf(order.request).some((one) => goods.includes(one)))
+}

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { eEventType, sendEvent } from '@/core/base/customEvent'
 import { unixNow } from '@/core/format/time'
@@ -13,7 +13,8 @@ import '@/testing/appPages'
 import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/fakeServer'
 import { actAs, toastText } from '@/testing/user'
 import { buyItemOf } from './buyItems'
-import type { SingleBuyRequest } from './records'
+import { noteShownOrders } from './lostOrders'
+import type { BuyItem, SingleBuyRequest } from './records'
 import { usePurchase } from './usePurchase'
 
 const page = vi.hoisted(() => ({ options: {} }))
@@ -41,8 +42,15 @@ const requestOf = (pay_money = 900): SingleBuyRequest => ({
   order_list: [{ supplier_id: '5', items: [ITEM], total_money: 900, pay_money, gold: 0, coupon_list: [] }],
   address_id: 'a1',
 })
+const OTHER = { ...ITEM, item_id: '8' }
+/** Paid from the balance */
+function requestFor(...items: BuyItem[]): SingleBuyRequest {
+  const { order_list, ...rest } = requestOf(0)
+  return { ...rest, order_list: [{ ...order_list[0], items }] }
+}
 const WX_ORDER = { appid: 'a', noncestr: 'n', partnerid: 'p', prepayid: 'i', timestamp: 17, sign: 's', package: 'ali' }
-const DETAIL = '/mine/order/order-detail/order-detail?orderId=o1'
+const detailOf = (id: string) => `/mine/order/order-detail/order-detail?orderId=${id}`
+const DETAIL = detailOf('o1')
 
 function open(result: PaymentResult = 'paid', answers: Answers = {}, options: Query = {}) {
   page.options = options
@@ -165,27 +173,24 @@ test.each([
   await purchase.confirm(requestOf(0))
   expect(sent('shopBuyItems')).toHaveLength(1)
 
-  const list = [{ order_id: 'o1', create_time: unixNow(), progress, items: [ITEM] }]
+  const list = [{ order_id: 'o3', create_time: unixNow(), progress, items: [ITEM] }]
   answer({ shopBuyItems: { order_id_list: ['o2'], is_pay: 0 }, getShopOrders: { list } })
   await purchase.confirm(requestOf(0))
   expect(sent('shopBuyItems')).toHaveLength(times)
-  expect(vi.mocked(replace).mock.calls).toEqual(times === 1 ? [[DETAIL]] : [])
+  expect(vi.mocked(replace).mock.calls).toEqual(times === 1 ? [[detailOf('o3')]] : [])
 })
 
-test('an order that nobody could look for is looked for on the next order page too, if that is for the same goods', async () => {
+test('an order that nobody could look for is looked for on the next order page too, if that is for some of its goods', async () => {
   const first = open('paid', { shopBuyItems: offline, getShopOrders: offline })
   await first.purchase.confirm(requestOf(0))
   vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
   await expect.poll(() => first.sent('getShopOrders')).toHaveLength(1)
   scope.stop()
 
-  const list = [{ order_id: 'o1', create_time: unixNow(), items: [ITEM] }]
+  const list = [{ order_id: 'o4', create_time: unixNow(), items: [ITEM] }]
   const answers = { shopBuyItems: { order_id_list: ['o2'], is_pay: 0 as const }, getShopOrders: { list } }
-  const goods = { ...ITEM, item_id: '8' }
-  const [entry] = requestOf(0).order_list
-  const orders = [{ ...requestOf(0), order_list: [{ ...entry, items: [goods] }] }, requestOf(0)] as SingleBuyRequest[]
   const bought = []
-  for (const order of orders) {
+  for (const order of [requestFor(OTHER), requestFor(ITEM, OTHER)]) {
     scope = effectScope()
     const { purchase, sent } = open('paid', answers)
     await purchase.confirm(order)
@@ -193,7 +198,33 @@ test('an order that nobody could look for is looked for on the next order page t
     scope.stop()
   }
   expect(bought).toEqual([1, 0])
-  expect(replace).toHaveBeenCalledExactlyOnceWith(DETAIL)
+  expect(replace).toHaveBeenCalledExactlyOnceWith(detailOf('o4'))
+})
+
+test('an order that she has seen in her list meanwhile keeps nobody from ordering the same again', async () => {
+  await open('paid', { shopBuyItems: offline }).purchase.confirm(requestFor(ITEM))
+  scope.stop()
+  noteShownOrders([{ order_id: 'o5', create_time: unixNow(), items: [ITEM] }])
+  scope = effectScope()
+  const { purchase, sent } = open('paid', { shopBuyItems: { order_id_list: ['o6'], is_pay: 0 } })
+  await purchase.confirm(requestFor(ITEM))
+  expect(sent('shopBuyItems')).toHaveLength(1)
+})
+
+test("the order before isn't taken for one of the same goods that never arrived", async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const list = [{ order_id: 'o7', create_time: unixNow(), items: [ITEM] }]
+  await open('paid', { shopBuyItems: { order_id_list: ['o7'], is_pay: 0 } }).purchase.confirm(requestFor(ITEM))
+  scope.stop()
+  vi.advanceTimersByTime(5000)
+  scope = effectScope()
+  const { purchase, sent } = open('paid', { shopBuyItems: offline, getShopOrders: { list } })
+  await purchase.confirm(requestFor(ITEM))
+  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
+  await expect.poll(() => sent('getShopOrders')).toHaveLength(1)
+  await expect.poll(() => purchase.isPaying).toBe(false)
+  expect(purchase.hasOrders).toBe(false)
 })
 
 test("another screen's payment changes nothing", () => {

@@ -5,10 +5,11 @@ import { NotSent } from '@/core/server/noAnswer'
 import { userRestored } from '@/core/session/userInfo'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
+import type { CartLineId } from '@/features/mall'
 import { hideLoading, showLoading } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
-import { findOrders } from './lostOrders'
+import { findOrders, noteOrders } from './lostOrders'
 import { type OrderTab, orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
 import { findUnseenOrder, forgetOrder, newOrder, rememberOrder, type SentOrder } from './sentOrders'
@@ -17,8 +18,10 @@ import { takeWebPayment } from './webPayment'
 interface Options {
   /** Has the last word before the orders are created, and tells the buyer why not. */
   mayOrder?: () => Promise<boolean>
+  /** What the order takes out of the cart */
+  cartLinesOf?: (request: BuyItemsRequest) => CartLineId[]
   /** The orders exist now, paid or not. */
-  onCreated?: (request: BuyItemsRequest) => unknown
+  onCreated?: (order: SentOrder) => unknown
   /** The server has refused and the buyer was told. Prices or stock may have changed. */
   onRefused?: () => void
   /** Whether a payment that another screen made counts as this one's success too */
@@ -31,8 +34,9 @@ const payMoneyOf = (request: BuyItemsRequest) => ('pay_money' in request ? reque
  * An order screen's way from "提交订单" to the success panel. It creates orders once at most: after that the button
  * leads to them.
  */
-export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = false }: Options = {}) {
-  const { options } = usePage()
+export function usePurchase(options: Options = {}) {
+  const { mayOrder, cartLinesOf = () => [], onCreated, onRefused, takesAnyPayment = false } = options
+  const { options: query } = usePage()
   /** Those of the orders, once they exist */
   const orderIds = ref<string[] | null>(null)
   const buySuccess = ref(false)
@@ -59,7 +63,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
   const isPaying = computed(() => isPaymentOpen.value || (isUnknown() && !isWarned.value))
 
   // Not whether the page is shown: it may still be covered by the payment app.
-  const isOnTop = () => stack().at(-1)?.options === options
+  const isOnTop = () => stack().at(-1)?.options === query
 
   async function openOrders(tab: OrderTab) {
     if (!isOnTop()) return
@@ -67,16 +71,17 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     await replace(orderPageOf(orderIds.value ?? [], tab))
   }
 
-  async function keepOrders(ids: string[], { request }: SentOrder) {
+  async function keepOrders(ids: string[], order: SentOrder) {
     orderIds.value = ids
-    await onCreated?.(request)
+    noteOrders(ids)
+    await onCreated?.(order)
   }
 
   const tabOf = ({ request }: SentOrder) => (payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')
 
   /** Answers whether it is known now what has become of the request. */
   async function findLost(lost: SentOrder) {
-    const ids = await findOrders(lost.request, lost.sentAt)
+    const ids = await findOrders(lost)
     if (ids?.length && !hasOrders.value) await keepOrders(ids, lost)
     return ids !== undefined
   }
@@ -87,7 +92,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
   }
   const settleMasked = oneAtATime(settleLost)
 
-  /** Her last order of the same goods is looked for first, if she hasn't seen it yet. */
+  /** Her last order of the goods is looked for first, if she hasn't seen it yet. */
   function takeOverUnseen(request: BuyItemsRequest) {
     const unseen = sent.value || hasOrders.value ? undefined : findUnseenOrder(request)
     if (!unseen) return
@@ -95,25 +100,17 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
     isWarned.value = true
   }
 
-  function lossOf(lost: SentOrder) {
-    let isShown = false
-    return {
-      title: '订单可能已提交',
-      advice: '请先查看订单，避免重复下单。',
-      confirmText: '查看订单',
-      open() {
-        isShown = true
-        void push(orderPageOf([], tabOf(lost)))
-      },
-      async onRead() {
-        isWarned.value = true
-        await settleLost()
-        if (!hasOrders.value) return
-        if (isShown) sent.value = null
-        else await openOrders(tabOf(lost))
-      },
-    }
-  }
+  const lossOf = (lost: SentOrder) => ({
+    title: '订单可能已提交',
+    advice: '请先查看订单，避免重复下单。',
+    confirmText: '查看订单',
+    open: () => push(orderPageOf([], tabOf(lost))),
+    async onRead() {
+      isWarned.value = true
+      await settleLost()
+      if (hasOrders.value) await openOrders(tabOf(lost))
+    },
+  })
 
   const order = oneAtATime(
     async (request: BuyItemsRequest, payway: Payway = ePayway.wechat, wxCode?: string) => {
@@ -134,7 +131,7 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
 
   async function create(request: BuyItemsRequest, payway: Payway, wxCode?: string) {
     if (mayOrder && !(await mayOrder())) return
-    const order = newOrder(request)
+    const order = newOrder(request, cartLinesOf(request))
     sent.value = order
     isWarned.value = false
     try {
@@ -201,10 +198,10 @@ export function usePurchase({ mayOrder, onCreated, onRefused, takesAnyPayment = 
 
     /** Sends the order that the web edition kept, when the page was opened by WeChat's return from it. */
     async resumeWebOrder() {
-      const request = takeWebPayment(options)?.request
+      const request = takeWebPayment(query)?.request
       if (!request) return
       isFromWeChat.value = true
-      await order(request, ePayway.wechat, options.code)
+      await order(request, ePayway.wechat, query.code)
       isFromWeChat.value = hasOrders.value
     },
 

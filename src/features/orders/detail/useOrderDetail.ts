@@ -4,6 +4,7 @@ import { USER_AUTH } from '@/core/session/userAuth'
 import { useCountdownTo } from '@/core/use/timers/useCountdown'
 import { usePageTimers } from '@/core/use/timers/usePageTimers'
 import { useRecord } from '@/core/use/useRecord'
+import { noteShownOrders } from '@/features/checkout'
 import { usePage } from '@/kit/pages'
 import { getLogisticsInfo, getShopOrderDetail } from '../order/orderClient'
 import { eOrderProgress, TIME_TO_PAY } from '../records'
@@ -12,6 +13,10 @@ import { eOrderProgress, TIME_TO_PAY } from '../records'
 export function useOrderDetail(orderId: string) {
   const order = useRecord(() => getShopOrderDetail(orderId), { needs: USER_AUTH.AUTH_PHONE, everyShow: true })
   useEvent(eEventType.COMMODITY_PAY_SUCCESS, order.refresh)
+  watch(
+    () => order.value,
+    (shown) => shown && noteShownOrders([shown]),
+  )
 
   const parcel = useRecord(() => getLogisticsInfo(orderId), { auto: false })
   watch(

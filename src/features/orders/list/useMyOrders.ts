@@ -3,6 +3,7 @@ import { eEventType, useEvent } from '@/core/base/customEvent'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
+import { noteShownOrders } from '@/features/checkout'
 import { getShopOrderNum, getShopOrders, PAGE_SIZE } from '../order/orderClient'
 import { ALL_ORDERS, eOrderProgress } from '../records'
 
@@ -26,7 +27,9 @@ export function useMyOrders(firstTabId?: string) {
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const page = await getShopOrders(anchor, tabId.value)
-      return page && { items: page.list, anchor: page.anchor }
+      if (!page) return
+      noteShownOrders(page.list)
+      return { items: page.list, anchor: page.anchor }
     },
   })
 
