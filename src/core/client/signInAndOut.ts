@@ -4,6 +4,7 @@ import { TipNetworkError } from '@/core/phone/nativeBridge'
 import { getDeviceId, sendClickShare, sendDeviceInfo } from '@/core/phone/statistics'
 import { getSystemInfo } from '@/core/server/config'
 import type { DataOf } from '@/core/server/contract'
+import { sendChanges } from '@/core/server/line'
 import { ignoreNoAnswer, NoAnswer } from '@/core/server/noAnswer'
 import {
   directSendRequest,
@@ -41,6 +42,7 @@ export function completeLogin(user?: Credentials) {
 
 /** Signs the user out. A visitor takes over a little later; the caller opens the next page meanwhile. */
 export async function loginOut() {
+  sendChanges()
   // Ends push messages to this phone. Whether the server agrees doesn't matter, so nobody hears of a refusal.
   await sendRequestPromise('updateUserPushNotifyId', { cid: '' }, { timeLimit: READING_LIMIT, isChange: true })
   logout()

@@ -74,7 +74,7 @@ export function endWaiting() {
   disturb()
 }
 
-/** The user leaves the app, maybe for good. What she has changed showed as done, so it goes out at once. */
+/** The user leaves the app, maybe for good, or her account. What she has changed showed as done, so it goes out at once. */
 export function sendChanges() {
   for (const { isChange, send } of line) if (isChange) send?.().catch(() => {})
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { eEventType, registerEvent } from '@/core/base/customEvent'
+import { sendReport } from '@/core/client/requests'
 import { registerVisitor } from '@/core/client/signInAndOut'
 import { NoAnswer } from '@/core/server/noAnswer'
 import { setShareInfo } from '@/core/session/shareInfo'
@@ -261,16 +262,19 @@ it('announces another user, but not a new token', () => {
   expect(onLogin).toHaveBeenCalledTimes(1)
 })
 
-it('logs out with the push messages ended, though the server refuses that', async () => {
+it('logs out with all reports sent and the push messages ended, though the server refuses that', async () => {
   userInfo.commit('onLogin', member)
   const { arrived } = fakeServer({
+    cmdLoginFromPage: {},
     updateUserPushNotifyId: refusal(5),
     cmdOpenAppFirst: {},
     userVisitorReg: visitor,
   })
+  sendReport('cmdLoginFromPage', { from_page: 1 }, { canBeOvertaken: true })
   await loginMgr.loginOut()
   expect(userInfo.getUid).toBe('0')
   await vi.runAllTimersAsync()
-  expect(arrived[0]).toEqual({ name: 'updateUserPushNotifyId', token: 'member-2', data: { cid: '' } })
+  expect(arrived).toContainEqual({ name: 'cmdLoginFromPage', token: 'member-2', data: { from_page: 1 } })
+  expect(arrived).toContainEqual({ name: 'updateUserPushNotifyId', token: 'member-2', data: { cid: '' } })
   expect(userInfo.getUid).toBe('v')
 })

@@ -8,7 +8,7 @@ import { useOutcomeWarning } from '@/core/use/useOutcomeWarning'
 import { MISSING, useRecord } from '@/core/use/useRecord'
 import { toast } from '@/kit/overlays'
 import { push, type QueryOf, replace } from '@/kit/pages'
-import { isOutOfDate, tellShopRefusal } from '../../refusals'
+import { tellShopRefusal } from '../../refusals'
 import { loadOffer, loadRequest } from '../client'
 import { eCentreTab, eSubmission, leaveForCentre } from '../entry'
 import { idsInQuery } from '../queryList'
@@ -67,10 +67,12 @@ const claimOf = ({ type, goods_status, reason, amount, limit, desc, pics, phone 
 const showSuccess = (type: number, ids: string[]) =>
   replace('/packageTools/afterSale/submit-success', { type, applyList: JSON.stringify(ids) })
 
-/** An order or a request that has moved on refuses every further try. The centre shows where it stands. */
+/** So the shop refuses every further try once it has obeyed an earlier one. */
+const IS_DONE: number[] = [errorCode.ERR_SHOP_RETURN_APPLY_SATUS, errorCode.ERR_SHOP_ITEM_APPLY_REPEAT]
+
 async function showRefusal(code: number) {
   await tellShopRefusal(code)
-  if (isOutOfDate(code)) await leaveForCentre(eCentreTab.underWay)
+  if (IS_DONE.includes(code)) await leaveForCentre(eCentreTab.underWay)
 }
 
 const claimFor = (order_id: string, draft: Draft) => {
