@@ -4,6 +4,8 @@ declare module '@/kit/io/storage' {
   interface StoredValues {
     /** The orders of which their buyers haven't seen yet what has become of them */
     unseenOrders: SentOrder[]
+    /** The time at which the app has first known an order, by its id */
+    knownOrders: Record<string, number>
   }
 }
 

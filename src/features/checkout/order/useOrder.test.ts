@@ -14,6 +14,7 @@ import { showOnPage } from '@/testing/onPage'
 import { testCoupon } from '@/testing/testCoupon'
 import { testStore } from '@/testing/testGoods'
 import { actAs, toastText } from '@/testing/user'
+import { noteShownOrders } from '../payment/lostOrders'
 import { ePayway } from '../payment/records'
 import { useOrder } from './useOrder'
 
@@ -239,6 +240,14 @@ test('an unseen order that was no purchase from the cart leaves the cart as it i
   await order.onConfirmBuy()
   expect(order.purchase.hasOrders).toBe(true)
   expect([server.sent('shopBuyItems'), server.sent('cartItemDel')]).toEqual([[], []])
+})
+
+test('a lost order takes its lines out of the cart when its buyer finds it in her list', async () => {
+  const { server, order } = await loadedOrder([line('pen')], { shopBuyItems: offline })
+  await order.onConfirmBuy()
+  const items = [{ item_id: 'pen', store_id: '1', num: 1 }]
+  for (const _ of ['first', 'next']) noteShownOrders([{ order_id: 'lost', create_time: unixNow(), items }])
+  await expect.poll(() => server.sent('cartItemDel')).toEqual([{ list: [{ item_id: 'pen', store_id: '1' }] }])
 })
 
 test('a count change takes the new price, and ends without a network too', async () => {

@@ -1,6 +1,8 @@
-import { requestBody } from '@/core/client/requests'
-import { unixNow } from '@/core/format/time'
-import type { CartLineId } from '@/features/mall'
+import { requestBody, sendChange } from '@/core/client/requests'
+import { DAY, unixNow } from '@/core/format/time'
+import { type CartLineId, sendDelCartItem } from '@/features/mall'
+import { number, record } from '@/kit/check'
+import { readStorage, writeStorage } from '@/kit/io/storage'
 import { ORDER_TABS } from './orderPages'
 import { forgetOrder, ownUnseenOrders, type SentOrder } from './sentOrders'
 
@@ -16,17 +18,25 @@ const CLOCK_SKEW = 60
 /** The progress of an order that its buyer has cancelled, or that was never paid. She may order the same again. */
 const CLOSED = [10, 11]
 
-/** Since when this run of the app knows an order, by its id. What is sent later can't have made it. */
-const knownSince = new Map<string, number>()
+const areTimes = (value: unknown): value is Record<string, number> =>
+  record(value) && Object.values(value).every(number)
+
+/** Since when the app has known the orders of the last day, by their ids. What is sent later can't have made them. */
+function knownOrders(): Record<string, number> {
+  const known = Object.entries(readStorage('knownOrders', areTimes) ?? {})
+  return Object.fromEntries(known.filter(([, since]) => unixNow() - since < DAY))
+}
 
 export function noteOrders(ids: string[]) {
-  for (const id of ids) if (!knownSince.has(id)) knownSince.set(id, unixNow())
+  const now = Object.fromEntries(ids.map((id) => [id, unixNow()]))
+  writeStorage('knownOrders', { ...now, ...knownOrders() })
 }
 
 /** Those of these orders that a request has made; none unless all are there. */
 function madeBy({ request, sentAt }: SentOrder, orders: MadeOrder[]): string[] {
+  const known = knownOrders()
   const recent = orders.filter(
-    ({ order_id, create_time }) => create_time >= sentAt - CLOCK_SKEW && (knownSince.get(order_id) ?? sentAt) >= sentAt,
+    ({ order_id, create_time }) => create_time >= sentAt - CLOCK_SKEW && (known[order_id] ?? sentAt) >= sentAt,
   )
   const made = request.order_list.map((entry) =>
     recent.find(({ items }) =>
@@ -49,6 +59,9 @@ export async function findOrders(order: SentOrder): Promise<string[] | undefined
 
 /** The buyer sees these orders, so she knows what has become of the requests that have made them. */
 export function noteShownOrders(orders: MadeOrder[]) {
-  for (const order of ownUnseenOrders()) if (madeBy(order, orders).length) forgetOrder(order)
+  for (const order of ownUnseenOrders().filter((one) => madeBy(one, orders).length)) {
+    forgetOrder(order)
+    if (order.cartLines.length) void sendDelCartItem(order.cartLines, sendChange)
+  }
   noteOrders(orders.map(({ order_id }) => order_id))
 }
