@@ -250,6 +250,20 @@ test('a lost order takes its lines out of the cart when its buyer finds it in he
   await expect.poll(() => server.sent('cartItemDel')).toEqual([{ list: [{ item_id: 'pen', store_id: '1' }] }])
 })
 
+test('an order that waits for its payment leaves alone what its buyer puts into the cart afterwards', async () => {
+  const { server, order } = await loadedOrder([line('pen')], {
+    shopBuyItems: { order_id_list: ['unpaid'], is_pay: 1 },
+    shopOrder3rdPay: refusal(1),
+  })
+  await order.handleBuyProduct(ePayway.wechat)
+  await expect.poll(() => order.purchase.isPaying).toBe(false)
+  expect(server.sent('cartItemDel')).toHaveLength(1)
+  const items = [{ item_id: 'pen', store_id: '1', num: 1 }]
+  noteShownOrders([{ order_id: 'unpaid', create_time: unixNow(), items }])
+  await order.changeCount(order.record.value!.blocks[0]!.lines[0]!, 2) // goes out after all that came before
+  expect(server.sent('cartItemDel')).toHaveLength(1)
+})
+
 test('a count change takes the new price, and ends without a network too', async () => {
   const { server, order, firstLine } = await loadedOrder([line('pen')])
   server.answer({ getShopItemDetailList: { list: [goods('pen', { price: 1500 })] } })

@@ -75,6 +75,7 @@ export function usePurchase(options: Options = {}) {
     orderIds.value = ids
     noteOrders(ids)
     await onCreated?.(order)
+    if (sent.value) sent.value = { ...sent.value, cartLines: [] } // What she adds from now on is another wish.
   }
 
   const tabOf = ({ request }: SentOrder) => (payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')
