@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { NoAnswer } from '@/core/server/noAnswer'
 import { USER_AUTH } from '@/core/session/userAuth'
 import { markUserRestored } from '@/core/session/userInfo'
 import { back, push } from '@/kit/pages'
@@ -6,7 +7,7 @@ import { showOnPage } from '@/testing/onPage'
 import { actAs } from '@/testing/user'
 import { usePagedList } from './lists/usePagedList'
 import type { LoadTimes } from './loadTimes'
-import { useRecord } from './useRecord'
+import { MISSING, useRecord } from './useRecord'
 
 vi.mock('@/kit/pages', async (original) => ({ ...(await original<object>()), push: vi.fn(), back: vi.fn() }))
 
@@ -20,7 +21,8 @@ beforeEach(() => {
 })
 
 const kinds = {
-  record: (load: () => Promise<string>, times: LoadTimes) => void useRecord(load, times),
+  record: (load: () => Promise<string>, times: LoadTimes) =>
+    void useRecord(async () => ((await load()) === 'missing' ? MISSING : 'loaded'), times),
   list: (load: () => Promise<string>, times: LoadTimes) =>
     void usePagedList({ load: async () => ({ items: [await load()] }), ...times }),
   both(load: () => Promise<string>, times: LoadTimes) {
@@ -29,8 +31,7 @@ const kinds = {
   },
 }
 
-async function open(kind: keyof typeof kinds, times: LoadTimes) {
-  const load = vi.fn(async () => 'loaded')
+async function open(kind: keyof typeof kinds, times: LoadTimes, load = vi.fn(async () => 'loaded')) {
   const { page, close } = showOnPage({
     setup() {
       kinds[kind](load, times)
@@ -74,6 +75,19 @@ test('what needs a login asks for it once, loads nothing for a visitor, and load
     await comeBack()
   }
   expect(load).toHaveBeenCalledTimes(4)
+})
+
+test.each([
+  ['a record that has ended the session', 'record', undefined],
+  ['a list that has ended the session', 'list', undefined],
+  ['a record that was missing for the visitor', 'record', 'missing'],
+] as const)('%s is loaded again after the login, once', async (_, kind, first) => {
+  const loading = vi.fn(async () => 'loaded')
+  if (first) loading.mockResolvedValueOnce(first)
+  else loading.mockRejectedValueOnce(new NoAnswer('unknown user'))
+  const { load, comeBack } = await open(kind, { needs: USER_AUTH.REGISTED }, loading)
+  for (const _ of ['after the login', 'later']) await comeBack()
+  expect(load).toHaveBeenCalledTimes(2)
 })
 
 test.each([

@@ -20,8 +20,16 @@ export interface LoadTimes {
   isForm?: boolean
 }
 
-/** Runs `first` when a user sees the page for the first time, and `again` when she comes back, if the times ask for it. */
-export function onLoadTime(first: () => void, again: () => void, { needs, everyShow, isForm }: LoadTimes) {
+/**
+ * Runs `first` when a user sees the page for the first time, and `again` when she comes back, if the times ask for it or
+ * the load has failed: it may have ended her session, and she has signed in anew.
+ */
+export function onLoadTime(
+  first: () => void,
+  again: () => void,
+  { needs, everyShow, isForm }: LoadTimes,
+  hasFailed = () => false,
+) {
   if (needs === undefined) return onShow(again)
   let loadedFor: string | undefined
   onPhoneUserShow(
@@ -29,7 +37,7 @@ export function onLoadTime(first: () => void, again: () => void, { needs, everyS
       const isKnown = loadedFor === userInfo.getUid
       loadedFor = userInfo.getUid
       if (!isKnown) first()
-      else if (everyShow) again()
+      else if (everyShow || hasFailed()) again()
     },
     { level: needs, isForm },
   )

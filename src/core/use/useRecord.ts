@@ -76,7 +76,9 @@ export function useRecord<Value>(
     return value.value
   }
 
-  if (needs !== undefined || everyShow) onLoadTime(restart, refresh, times)
+  // Also what is missing: after the loss of her session it may have been answered for the visitor.
+  const hasFailed = () => value.value === undefined && stateWithoutValue.value !== 'loading'
+  if (needs !== undefined || everyShow) onLoadTime(restart, refresh, times, hasFailed)
   else if (auto) void refresh()
   if (needs === undefined) loads.onAnotherUser(refresh)
 

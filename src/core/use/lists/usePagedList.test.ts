@@ -198,6 +198,14 @@ it.each<[string, Partial<PagedListOptions<string>>, string[][]]>([
   expect(seen).toEqual(rows)
 })
 
+it('asks once more for the next user if it is for everybody, but has failed', async () => {
+  const { last, asked } = await setUp({ forEverybody: true })
+  await last().answer(undefined)
+  actAs(USER_AUTH.VISTOR, 'visitor')
+  await settle()
+  expect(asked).toHaveLength(2)
+})
+
 it('loads the next page when the screen removes the last row', async () => {
   const { list, last } = await setUp()
   await last().answer({ items: ['a'], anchor: 5 })

@@ -130,9 +130,10 @@ export function usePagedList<Item>(options: PagedListOptions<Item>): PagedList<I
     else if (state.value === 'more') await loadPage(anchor, page + 1)
   }
 
-  if (needs !== undefined || everyShow) onLoadTime(restart, refresh, options)
+  if (needs !== undefined || everyShow) onLoadTime(restart, refresh, options, () => state.value === 'failed')
   else if (auto) onMounted(refresh)
-  if (needs === undefined && !forEverybody) loads.onAnotherUser(restart)
+  // A lost session may have failed a list that is the same for the next user.
+  if (needs === undefined) loads.onAnotherUser(() => (forEverybody ? state.value === 'failed' && more() : restart()))
   // The screen removed the last row that it had, but there are more.
   watch(
     () => items.value.length,

@@ -43,7 +43,8 @@ export function useTabbedLists<Item>(kinds: Tab[], { load, pageSize, needs }: Op
     opened.clear()
     open(kinds[0]!.filter)
   }
-  onLoadTime(start, () => {}, { needs })
+  const isShownFailed = () => tabs.some(({ filter, list }) => filter === shown.value && list.state === 'failed')
+  onLoadTime(start, () => open(shown.value), { needs }, isShownFailed)
 
   return { tabs, shown, opened, open }
 }

@@ -33,7 +33,7 @@ export function useVisitors(id: string) {
   const kinds = computed(() => KINDS[isPay.value] ?? [])
 
   const visitors = usePagedList({
-    needs: USER_AUTH.VISTOR,
+    needs: USER_AUTH.AUTH_PHONE,
     pageSize: PAGE_SIZE,
     async load(anchor) {
       const body = await cmdMarketShareRecordDetail(id, isPay.value, kinds.value[position]?.id ?? all, anchor)
