@@ -44,30 +44,34 @@ test.each([
   ['paid from the balance, and its page is left before it is found', 30_000, false],
   ['paid from the balance, and the app is closed', 30_000, true],
   ['to be paid, and the app is closed', 2000, true],
-])('who orders the same again is led to the order that she has not seen yet: %s', async (_, balance, isClosed) => {
-  await demo(`purse?phone=13800000001&gold=0&balance=${balance}`)
-  await demo('slow?ms=300')
-  const before = (await ordersOfParent()).length
-  const first = await open(SHOES, await signedIn())
-  await loseReply(first)
-  await buyShoes(first)
-  if (balance < 11_000) await tap(first, '立即支付')
-  await expect.poll(async () => (await ordersOfParent()).length).toBe(before + 1)
-  let page = first
-  if (isClosed) {
-    page = await first.context().newPage()
-    await first.close()
-    await page.goto(origin + SHOES)
-  } else {
-    await tap(page.getByRole('dialog', { name: '订单可能已提交' }), '取消')
-    await tap(shownPage(page), '返回')
-    await page.waitForURL(/product-detail/)
-    await page.unroute('**/api/cmd_shop_buy_items')
-  }
-  await buyShoes(page)
-  await page.waitForURL(/order-detail\?orderId=/)
-  expect(await ordersOfParent()).toHaveLength(before + 1)
-})
+])(
+  'who orders the same again is asked to look at the order that she has not seen yet: %s',
+  async (_, balance, isClosed) => {
+    await demo(`purse?phone=13800000001&gold=0&balance=${balance}`)
+    await demo('slow?ms=300')
+    const before = (await ordersOfParent()).length
+    const first = await open(SHOES, await signedIn())
+    await loseReply(first)
+    await buyShoes(first)
+    if (balance < 11_000) await tap(first, '立即支付')
+    await expect.poll(async () => (await ordersOfParent()).length).toBe(before + 1)
+    let page = first
+    if (isClosed) {
+      page = await first.context().newPage()
+      await first.close()
+      await page.goto(origin + SHOES)
+    } else {
+      await tap(page.getByRole('dialog', { name: '订单可能已提交' }), '取消')
+      await tap(shownPage(page), '返回')
+      await page.waitForURL(/product-detail/)
+      await page.unroute('**/api/cmd_shop_buy_items')
+    }
+    await buyShoes(page)
+    await tap(page, '查看订单')
+    await page.waitForURL(/order-detail\?orderId=/)
+    expect(await ordersOfParent()).toHaveLength(before + 1)
+  },
+)
 
 test('who has found her order in her list, and paid it there, can buy the same again', async () => {
   await demo('purse?phone=13800000001&gold=0&balance=0')

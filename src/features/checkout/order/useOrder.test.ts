@@ -231,23 +231,16 @@ test.each([
   expect(held).toBe(1)
 })
 
-test('an unseen order that was no purchase from the cart leaves the cart as it is when it is found', async () => {
-  const direct = await loadedOrder([line('pen', 1, { _id: '' })], { shopBuyItems: offline })
-  await direct.order.onConfirmBuy()
-  const items = [{ item_id: 'pen', store_id: '1', num: 1 }]
-  const getShopOrders = { list: [{ order_id: 'lost', create_time: unixNow(), progress: 1, items }] }
-  const { server, order } = await loadedOrder([line('pen')], { getShopOrders })
-  await order.onConfirmBuy()
-  expect(order.purchase.hasOrders).toBe(true)
-  expect([server.sent('shopBuyItems'), server.sent('cartItemDel')]).toEqual([[], []])
-})
-
-test('a lost order takes its lines out of the cart when its buyer finds it in her list', async () => {
-  const { server, order } = await loadedOrder([line('pen')], { shopBuyItems: offline })
+test.each([
+  ['from the cart takes its lines out of it', 'pen-1', [{ list: [{ item_id: 'pen', store_id: '1' }] }]],
+  ['of a direct purchase leaves the cart as it is', '', []],
+])('a lost order that its buyer finds in her list: one %s', async (_, _id, deletions) => {
+  const { server, order } = await loadedOrder([line('pen', 1, { _id })], { shopBuyItems: offline })
   await order.onConfirmBuy()
   const items = [{ item_id: 'pen', store_id: '1', num: 1 }]
   for (const _ of ['first', 'next']) noteShownOrders([{ order_id: 'lost', create_time: unixNow(), items }])
-  await expect.poll(() => server.sent('cartItemDel')).toEqual([{ list: [{ item_id: 'pen', store_id: '1' }] }])
+  await order.changeCount(order.record.value!.blocks[0]!.lines[0]!, 2) // goes out after all that came before
+  expect(server.sent('cartItemDel')).toEqual(deletions)
 })
 
 test('an order that waits for its payment leaves alone what its buyer puts into the cart afterwards', async () => {

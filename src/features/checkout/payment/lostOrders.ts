@@ -1,6 +1,6 @@
 import { requestBody, sendChange } from '@/core/client/requests'
 import { DAY, unixNow } from '@/core/format/time'
-import { type CartLineId, sendDelCartItem } from '@/features/mall'
+import { type CartLineId, cartKey, sendDelCartItem } from '@/features/mall'
 import { number, record } from '@/kit/check'
 import { readStorage, writeStorage } from '@/kit/io/storage'
 import { ORDER_TABS } from './orderPages'
@@ -27,9 +27,9 @@ function knownOrders(): Record<string, number> {
   return Object.fromEntries(known.filter(([, since]) => unixNow() - since < DAY))
 }
 
-export function noteOrders(ids: string[]) {
-  const now = Object.fromEntries(ids.map((id) => [id, unixNow()]))
-  writeStorage('knownOrders', { ...now, ...knownOrders() })
+export function noteOrders(ids: string[], since = unixNow()) {
+  const known = Object.fromEntries(ids.map((id) => [id, since]))
+  writeStorage('knownOrders', { ...known, ...knownOrders() })
 }
 
 /** Those of these orders that a request has made; none unless all are there. */
@@ -57,11 +57,34 @@ export async function findOrders(order: SentOrder): Promise<string[] | undefined
   return madeBy(order, standing)
 }
 
+export interface StandingOrder {
+  order: SentOrder
+  ids: string[]
+}
+
+/** Those of these requests that have made their orders; nothing when that can't be known. */
+export async function findStanding(unseen: SentOrder[]): Promise<StandingOrder[] | undefined> {
+  const standing: StandingOrder[] = []
+  for (const order of unseen) {
+    const ids = await findOrders(order)
+    if (!ids) return
+    noteOrders(ids, order.sentAt)
+    if (ids.length) standing.push({ order, ids })
+    else forgetOrder(order)
+  }
+  return standing
+}
+
+/** The buyer knows of this order now. What it took leaves her cart, but for what she is ordering from there again. */
+export function settleOrder(order: SentOrder, orderedAgain: CartLineId[] = []) {
+  forgetOrder(order)
+  const kept = orderedAgain.map(cartKey)
+  const taken = order.cartLines.filter((line) => !kept.includes(cartKey(line)))
+  if (taken.length) void sendDelCartItem(taken, sendChange)
+}
+
 /** The buyer sees these orders, so she knows what has become of the requests that have made them. */
 export function noteShownOrders(orders: MadeOrder[]) {
-  for (const order of ownUnseenOrders().filter((one) => madeBy(one, orders).length)) {
-    forgetOrder(order)
-    if (order.cartLines.length) void sendDelCartItem(order.cartLines, sendChange)
-  }
+  for (const order of ownUnseenOrders()) if (madeBy(order, orders).length) settleOrder(order)
   noteOrders(orders.map(({ order_id }) => order_id))
 }

@@ -40,14 +40,19 @@ const allBut = (order: SentOrder) => unseenOrders().filter((other) => JSON.strin
 /** It outlives the app, which the buyer may close at once. */
 export const rememberOrder = (order: SentOrder) => writeStorage('unseenOrders', [...allBut(order), order])
 
-export const forgetOrder = (order: SentOrder) => writeStorage('unseenOrders', allBut(order))
+/** Answers whether she hadn't seen it yet. */
+export function forgetOrder(order: SentOrder): boolean {
+  const [all, others] = [unseenOrders(), allBut(order)]
+  writeStorage('unseenOrders', others)
+  return others.length < all.length
+}
 
 export const ownUnseenOrders = () => unseenOrders().filter(({ buyer }) => buyer === userInfo.getUid)
 
 const goodsOf = ({ order_list }: BuyItemsRequest) => order_list.flatMap(({ items }) => items.map(cartKey))
 
-/** The last order that she hasn't seen yet and that holds some of these goods */
-export function findUnseenOrder(request: BuyItemsRequest) {
+/** The orders that she hasn't seen yet and that hold some of these goods */
+export function findUnseenOrders(request: BuyItemsRequest) {
   const goods = goodsOf(request)
-  return ownUnseenOrders().findLast((order) => goodsOf(order.request).some((one) => goods.includes(one)))
+  return ownUnseenOrders().filter((order) => goodsOf(order.request).some((one) => goods.includes(one)))
 }

@@ -5,7 +5,7 @@ import { unixNow } from '@/core/format/time'
 import { errorCode } from '@/core/server/errorCode'
 import type { PaymentResult } from '@/kit/host'
 import { writeStorage } from '@/kit/io/storage'
-import { showModal } from '@/kit/overlays'
+import { ask, showModal } from '@/kit/overlays'
 import { currentLoading } from '@/kit/overlays/notices'
 import { push, type Query, replace } from '@/kit/pages'
 import { pay as paymentApp } from '@/kit/phone/payment'
@@ -14,12 +14,12 @@ import { type Answers, fakeServer, offline, pending, refusal } from '@/testing/f
 import { actAs, toastText } from '@/testing/user'
 import { buyItemOf } from './buyItems'
 import { noteShownOrders } from './lostOrders'
-import type { BuyItem, SingleBuyRequest } from './records'
+import type { BuyItem, BuyItemsRequest, SingleBuyRequest } from './records'
 import { usePurchase } from './usePurchase'
 
 const page = vi.hoisted(() => ({ options: {} }))
 vi.mock('@/kit/phone/payment')
-vi.mock('@/kit/overlays', async (original) => ({ ...(await original()), showModal: vi.fn() }))
+vi.mock('@/kit/overlays', async (original) => ({ ...(await original()), showModal: vi.fn(), ask: vi.fn() }))
 vi.mock('@/kit/pages', async (original) => ({
   ...(await original()),
   usePage: () => page,
@@ -180,25 +180,73 @@ test.each([
   expect(vi.mocked(replace).mock.calls).toEqual(times === 1 ? [[detailOf('o3')]] : [])
 })
 
-test('an order that nobody could look for is looked for on the next order page too, if that is for some of its goods', async () => {
-  const first = open('paid', { shopBuyItems: offline, getShopOrders: offline })
-  await first.purchase.confirm(requestOf(0))
-  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
-  await expect.poll(() => first.sent('getShopOrders')).toHaveLength(1)
-  scope.stop()
-
-  const list = [{ order_id: 'o4', create_time: unixNow(), items: [ITEM] }]
-  const answers = { shopBuyItems: { order_id_list: ['o2'], is_pay: 0 as const }, getShopOrders: { list } }
-  const bought = []
-  for (const order of [requestFor(OTHER), requestFor(ITEM, OTHER)]) {
+test('who may not know that some of the goods are ordered already is asked, once, whether she wants another order', async () => {
+  const THIRD = { ...ITEM, item_id: '9' }
+  for (const item of [ITEM, THIRD]) {
     scope = effectScope()
-    const { purchase, sent } = open('paid', answers)
-    await purchase.confirm(order)
-    bought.push(sent('shopBuyItems').length)
+    const lost = open('paid', { shopBuyItems: offline, getShopOrders: offline })
+    await lost.purchase.confirm(requestFor(item))
+    vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
+    await expect.poll(() => lost.sent('getShopOrders')).toHaveLength(1)
     scope.stop()
   }
-  expect(bought).toEqual([1, 0])
-  expect(replace).toHaveBeenCalledExactlyOnceWith(detailOf('o4'))
+
+  const list = [
+    { order_id: 'o4', create_time: unixNow(), items: [ITEM] },
+    { order_id: 'o5', create_time: unixNow(), items: [THIRD] },
+  ]
+  async function buy(items: BuyItem[], looksAtIt?: boolean) {
+    scope = effectScope()
+    const { purchase, sent } = open('paid', {
+      shopBuyItems: { order_id_list: ['o2'], is_pay: 0 },
+      getShopOrders: { list },
+    })
+    vi.mocked(ask).mockResolvedValue(looksAtIt)
+    await purchase.confirm(requestFor(...items))
+    const made = sent('shopBuyItems').length
+    await expect.poll(() => purchase.buySuccess).toBe(made === 1)
+    scope.stop()
+    return made
+  }
+  expect(await buy([OTHER])).toBe(1)
+  expect(await buy([ITEM, OTHER], true)).toBe(0)
+  expect(push).toHaveBeenCalledExactlyOnceWith(detailOf('o4'))
+  expect(await buy([ITEM, THIRD], false)).toBe(1)
+  expect(await buy([ITEM])).toBe(1)
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
+/** An order from the cart is lost, and its buyer settles some of it again, which never arrives. */
+async function settleAgain(looksAtIt: boolean) {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const list = [{ order_id: 'lost', create_time: unixNow(), items: [ITEM, OTHER] }]
+  const { sent } = fakeServer({ shopBuyItems: offline, getShopOrders: { list }, cartItemDel: {} })
+  vi.mocked(ask).mockResolvedValue(looksAtIt)
+  const cartLinesOf = ({ order_list }: BuyItemsRequest) => order_list.flatMap(({ items }) => items)
+  const openOrder = () => scope.run(() => usePurchase({ cartLinesOf }))!
+  await openOrder().confirm(requestFor(ITEM, OTHER))
+  scope.stop()
+  scope = effectScope()
+  vi.advanceTimersByTime(5000)
+  const purchase = openOrder()
+  await purchase.confirm(requestFor(ITEM))
+  return { purchase, sent }
+}
+
+test('who looks at a lost order from the cart leaves this page, as nothing of it is in the cart any more', async () => {
+  const { sent } = await settleAgain(true)
+  expect(replace).toHaveBeenCalledExactlyOnceWith(detailOf('lost'))
+  expect(sent('shopBuyItems')).toHaveLength(1)
+})
+
+test('who orders some of a lost order again finds the rest gone from the cart, and the new one is not taken for it', async () => {
+  const { purchase, sent } = await settleAgain(false)
+  expect(sent('cartItemDel')).toEqual([{ list: [{ item_id: '8', store_id: '1' }] }])
+  vi.mocked(showModal).mock.lastCall?.[0].success?.({ confirm: false, cancel: true })
+  await purchase.confirm(requestFor(ITEM))
+  expect(replace).not.toHaveBeenCalled()
+  expect(sent('shopBuyItems')).toHaveLength(3)
 })
 
 test('an order that she has seen in her list meanwhile keeps nobody from ordering the same again', async () => {

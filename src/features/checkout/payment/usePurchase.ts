@@ -6,13 +6,13 @@ import { userRestored } from '@/core/session/userInfo'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import type { CartLineId } from '@/features/mall'
-import { hideLoading, showLoading } from '@/kit/overlays'
+import { ask, hideLoading, showLoading } from '@/kit/overlays'
 import { push, replace, stack, usePage } from '@/kit/pages'
 import { type PlacedOrders, sendBuyProduct } from './buyItems'
-import { findOrders, noteOrders } from './lostOrders'
+import { findOrders, findStanding, noteOrders, type StandingOrder, settleOrder } from './lostOrders'
 import { type OrderTab, orderPageOf } from './orderPages'
 import { type BuyItemsRequest, ePayway, type Payway } from './records'
-import { findUnseenOrder, forgetOrder, newOrder, rememberOrder, type SentOrder } from './sentOrders'
+import { findUnseenOrders, forgetOrder, newOrder, rememberOrder, type SentOrder } from './sentOrders'
 import { takeWebPayment } from './webPayment'
 
 interface Options {
@@ -46,8 +46,8 @@ export function usePurchase(options: Options = {}) {
   watch(
     sent,
     (order, before) => {
-      if (before) forgetOrder(before)
-      if (order) rememberOrder(order)
+      const isUnseen = !before || forgetOrder(before)
+      if (order && isUnseen) rememberOrder(order)
     },
     { flush: 'sync' },
   )
@@ -74,8 +74,8 @@ export function usePurchase(options: Options = {}) {
   async function keepOrders(ids: string[], order: SentOrder) {
     orderIds.value = ids
     noteOrders(ids)
-    await onCreated?.(order)
     if (sent.value) sent.value = { ...sent.value, cartLines: [] } // What she adds from now on is another wish.
+    await onCreated?.(order)
   }
 
   const tabOf = ({ request }: SentOrder) => (payMoneyOf(request) > 0 ? 'unpaid' : 'toShip')
@@ -93,12 +93,27 @@ export function usePurchase(options: Options = {}) {
   }
   const settleMasked = oneAtATime(settleLost)
 
-  /** Her last order of the goods is looked for first, if she hasn't seen it yet. */
-  function takeOverUnseen(request: BuyItemsRequest) {
-    const unseen = sent.value || hasOrders.value ? undefined : findUnseenOrder(request)
-    if (!unseen) return
-    sent.value = unseen
-    isWarned.value = true
+  const findStandingMasked = oneAtATime(findStanding)
+
+  /** She may not know that she has ordered some of these goods already. Answers whether she wants another order. */
+  async function isAnotherWish(request: BuyItemsRequest): Promise<boolean> {
+    const unseen = findUnseenOrders(request)
+    const standing = unseen.length ? await findStandingMasked(unseen) : []
+    if (!standing) return false
+    if (!standing.length) return true
+    const question = '您已经提交过含有这些商品的订单。请先查看，避免重复购买。'
+    const wantsToLook = await ask(question, '查看订单', '继续购买')
+    if (wantsToLook) await lookAt(standing)
+    if (wantsToLook !== false) return false
+    for (const { order } of standing) settleOrder(order, cartLinesOf(request))
+    return true
+  }
+
+  async function lookAt(standing: StandingOrder[]) {
+    const ids = new Set(standing.flatMap(({ ids }) => ids))
+    // What a lost order took leaves the cart once she sees it, and can't be ordered on this page any more.
+    const open = standing.some(({ order }) => order.cartLines.length) ? replace : push
+    await open(orderPageOf([...ids], 'all'))
   }
 
   const lossOf = (lost: SentOrder) => ({
@@ -188,11 +203,10 @@ export function usePurchase(options: Options = {}) {
     async confirm(request: BuyItemsRequest) {
       // The button lies under the picker's "立即支付", so the second tap of a double tap may reach it.
       if (isPaying.value) return
-      takeOverUnseen(request)
       const wasUnknown = isUnknown()
       if (wasUnknown) await settleMasked()
       if (hasOrders.value) await openOrders(wasUnknown ? 'all' : 'unpaid')
-      else if (isUnknown()) return
+      else if (isUnknown() || !(await isAnotherWish(request))) return
       else if (payMoneyOf(request) === 0) await order(request)
       else showPaySelection.value = true
     },

@@ -4,6 +4,7 @@ import { USER_AUTH } from '@/core/session/userAuth'
 import { usePagedList } from '@/core/use/lists/usePagedList'
 import { useRecord } from '@/core/use/useRecord'
 import { noteShownOrders } from '@/features/checkout'
+import { usePage } from '@/kit/pages'
 import { getShopOrderNum, getShopOrders, PAGE_SIZE } from '../order/orderClient'
 import { ALL_ORDERS, eOrderProgress } from '../records'
 
@@ -20,6 +21,7 @@ export function useMyOrders(firstTabId?: string) {
   const tabId = ref(firstTabId ? Number(firstTabId) : eOrderProgress.unpaid)
   if (!TABS.some(({ id }) => id === tabId.value)) tabId.value = ALL_ORDERS
 
+  const { active } = usePage()
   const times = { needs: USER_AUTH.AUTH_PHONE, everyShow: true }
 
   const orders = usePagedList({
@@ -28,7 +30,7 @@ export function useMyOrders(firstTabId?: string) {
     async load(anchor) {
       const page = await getShopOrders(anchor, tabId.value)
       if (!page) return
-      noteShownOrders(page.list)
+      if (active.value) noteShownOrders(page.list)
       return { items: page.list, anchor: page.anchor }
     },
   })
