@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { requestBody } from '@/core/client/requests'
 import type { Page } from '@/kit/pages/page'
 import { topPage } from '@/kit/pages/stack'
-import { fakeServer, offline } from '@/testing/fakeServer'
+import { fakeServer, offline, pending } from '@/testing/fakeServer'
 import { actAs } from '@/testing/user'
 import { shopAddressAdd, shopAddressDelete, shopAddressModify, updateShopDefaultAddress } from './addressClient'
 import { chooseAddress, chosenAddress } from './chosenAddress'
@@ -34,15 +34,23 @@ test('the first default address replaces the chosen one, and is fetched once', a
 })
 
 test('the page in front gets the addresses first, though a covered one has asked for them', async () => {
-  const server = fakeServer({ getMyAreaTags: { list: [] }, shopAddressList: { list: [home] } })
+  const slow = pending<object>()
+  const server = fakeServer({
+    getMyAreaTags: slow.answer,
+    getShopOrderNum: { list: [] },
+    shopAddressList: { list: [home] },
+  })
   const openPage = () => (topPage.value = { opened: Promise.resolve() } as Page)
   openPage()
-  const other = requestBody('getMyAreaTags', { type: 1 })
+  const others = [requestBody('getMyAreaTags', { type: 1 }), requestBody('getShopOrderNum', {})]
   void updateShopDefaultAddress()
+  await expect.poll(() => server.arrived).toHaveLength(1)
   openPage()
-  await Promise.all([other, updateShopDefaultAddress()])
+  const addresses = updateShopDefaultAddress()
+  slow.resolve({ list: [] })
+  await Promise.all([...others, addresses])
 
-  expect(server.arrived.map(({ name }) => name)).toEqual(['shopAddressList', 'getMyAreaTags'])
+  expect(server.arrived.map(({ name }) => name)).toEqual(['getMyAreaTags', 'shopAddressList', 'getShopOrderNum'])
 })
 
 test.each([

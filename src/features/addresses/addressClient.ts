@@ -2,14 +2,15 @@ import { submitDeletion } from '@/core/client/deletion'
 import { requestBody, submit } from '@/core/client/requests'
 import { shareLoad } from '@/core/client/shareLoad'
 import { commitTemporaryConfig, getTemporaryConfig } from '@/core/session/temporaryConfig'
-import { userInfo, userRestored } from '@/core/session/userInfo'
+import { knownUid, userInfo, userRestored } from '@/core/session/userInfo'
 import { keepOverReload } from '@/kit/browser/reload'
 import { type AddressFields, isDefaultAddress, type ListedAddress, withFullAddress } from './records'
 
-/** The user's addresses, or null when they could not be loaded. Notes the default one on the way. */
+/** The user's addresses, or null when they didn't load or she has left meanwhile. Notes the default one on the way. */
 export async function shopAddressList(): Promise<ListedAddress[] | null> {
+  const owner = knownUid()
   const list = (await requestBody('shopAddressList', {}))?.list
-  if (!Array.isArray(list)) return null
+  if (!Array.isArray(list) || owner !== knownUid()) return null
   const address = list.find(isDefaultAddress)
   commitTemporaryConfig(
     'currDefaultAddress',

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { eEventType, useEvent } from '@/core/base/customEvent'
 import { isMobileNumber } from '@/core/format/text'
+import { onAnotherUser } from '@/core/session/currentUser'
 import { keepTyped } from '@/core/use/keepTyped'
 import { oneAtATime } from '@/core/use/oneAtATime'
 import { choiceSinceStart, chosenAddress, type ShippingAddress } from '@/features/addresses'
@@ -48,6 +49,8 @@ export function useContact(blocks: () => OrderBlock[]) {
   async function loadAddress() {
     address.value ??= await loadChosenAddress()
   }
+  // The order stays for whoever signs in anew, but its address may have failed for want of her session.
+  onAnotherUser(loadAddress)
 
   return reactive({
     address,
