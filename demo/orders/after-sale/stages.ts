@@ -31,8 +31,12 @@ const rejection = (line: number, why: string): Stage => ({
   ],
 })
 
+const RETURNS_TO = '浙江省杭州市余杭区良睦路 18 号 3 号仓，售后组收，0571-88000018'
+
 const approval = ({ type }: ServiceRequest) =>
-  type === eAfterSaleType.refundOnly ? '商家已同意退款，款项将原路退回' : '商家已同意退货，请寄回商品并填写快递单号'
+  type === eAfterSaleType.refundOnly
+    ? '商家已同意退款，款项将原路退回'
+    : `商家已同意退货，请寄回商品并填写快递单号。寄至：${RETURNS_TO}`
 
 const STAGES = {
   submitted: {
